@@ -1,0 +1,48 @@
+#include "Art.h"
+
+#include <QCache>
+#include <QMutex>
+#include <QSet>
+
+#include "Potatoes.h"
+
+// To add a family, write its file with the two functions and add its row.
+const QList<ArtFamily>& ArtFamilies() {
+  static const QList<ArtFamily> families = {
+      {"potato", DrawPotato, PotatoIds},
+  };
+  return families;
+}
+
+namespace {
+
+Drawing Draw(const QString& path) {
+  const QString name = path.section('/', 0, 0);
+  for (const ArtFamily& family : ArtFamilies())
+    if (family.name == name) return family.draw(path.section('/', 1));
+  return Drawing();
+}
+
+}  // namespace
+
+QImage PaintArt(const QString& path, QSize pixels) {
+  constexpr int budget = 96 * 1024;  // KB
+  static QMutex mutex;
+  static QCache<QString, QImage> painted(budget);
+  static QSet<QString> missing;
+
+  const QString key = QString("%1@%2x%3").arg(path).arg(pixels.width()).arg(pixels.height());
+  {
+    const QMutexLocker lock(&mutex);
+    if (const QImage* known = painted.object(key)) return *known;
+  }
+  const Drawing drawing = Draw(path);
+  const QImage image = drawing.Paint(pixels);
+  const QMutexLocker lock(&mutex);
+  if (drawing.IsEmpty() && !missing.contains(path)) {
+    missing.insert(path);
+    qWarning("There is no picture %s", qUtf8Printable(path));
+  }
+  painted.insert(key, new QImage(image), qMax<qsizetype>(1, image.sizeInBytes() / 1024));
+  return image;
+}

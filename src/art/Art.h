@@ -1,0 +1,18 @@
+#pragma once
+
+#include <QImage>
+#include <QStringList>
+
+#include "Drawing.h"
+
+// A family of pictures: `image://art/potato/41` is what DrawPotato("41") puts together.
+struct ArtFamily {
+  QString name;
+  Drawing (*draw)(const QString& id);  // an empty drawing for an id that doesn't exist
+  QStringList (*ids)();                // all there are, for the contact sheets and tests
+};
+
+const QList<ArtFamily>& ArtFamilies();
+
+// The picture at this path ("potato/41"), painted once for every size and kept while there is room.
+QImage PaintArt(const QString& path, QSize pixels);

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <QHash>
+#include <QImage>
+#include <QSizeF>
+#include <QString>
+
+using Palette = QHash<QString, QString>;  // colour by name, without "--": {"skin", "#d9a35b"}
+
+// A picture put together from the parts under art/. A part is a whole SVG file that lies on the box without
+// moving; where it writes `var(--skin, #d9a35b)`, the palette's colour comes in.
+class Drawing {
+ public:
+  explicit Drawing(QSizeF box = {256, 256}) : box(box) {}
+
+  // `part` is the file's name without its end: "potato/body-round". The transform is SVG's:
+  // "translate(0 12) rotate(8 128 128)". Later parts lie on top.
+  Drawing& Add(const QString& part, const Palette& colours = {}, const QString& transform = {});
+
+  bool IsEmpty() const { return layers.isEmpty(); }
+  QSizeF Box() const { return box; }
+  QByteArray Svg() const;
+
+  // An image of this size with the whole box in its middle, as large as fits. A side of 0 or less follows
+  // the box's proportions.
+  QImage Paint(QSize pixels) const;
+
+ private:
+  QSizeF box;
+  QString layers;
+  int count = 0;
+};

@@ -1,0 +1,74 @@
+// Tools for those who build the game: `workbench gallery /tmp/sheets potato`.
+#include <QDir>
+#include <QGuiApplication>
+#include <QPainter>
+#include <cmath>
+#include <cstdio>
+
+#include "Art.h"
+
+namespace {
+
+// One contact sheet a family: every picture with its id below.
+int Gallery(const QStringList& arguments) {
+  if (arguments.isEmpty()) return 2;
+  const QDir directory(arguments[0]);
+  directory.mkpath(".");
+  const QString only = arguments.value(1);
+
+  for (const ArtFamily& family : ArtFamilies()) {
+    if (!only.isEmpty() && family.name != only) continue;
+    const QStringList ids = family.ids();
+    if (ids.isEmpty()) continue;
+    const QSizeF box = family.draw(ids[0]).Box();
+    const QSize tile = box.scaled(box.width() > 1.5 * box.height() ? QSizeF(480, 480) : QSizeF(160, 160),
+                                  Qt::KeepAspectRatio)
+                           .toSize();
+    const int columns = qMin<int>(ids.size(), 1920 / tile.width());
+    const int rows = std::ceil(double(ids.size()) / columns);
+    QImage sheet(columns * tile.width(), rows * (tile.height() + 20), QImage::Format_RGB32);
+    sheet.fill(QColor("#f7e3b5"));
+    QPainter painter(&sheet);
+    painter.setPen(QColor("#3b2a20"));
+    for (int i = 0; i < ids.size(); ++i) {
+      const QPoint corner(i % columns * tile.width(), i / columns * (tile.height() + 20));
+      painter.drawImage(corner, PaintArt(family.name + "/" + ids[i], tile));
+      painter.drawText(QRect(corner + QPoint(0, tile.height()), QSize(tile.width(), 18)), Qt::AlignCenter,
+                       ids[i]);
+    }
+    painter.end();
+    const QString path = directory.filePath(family.name + ".png");
+    if (!sheet.save(path)) {
+      std::fprintf(stderr, "Can't write %s\n", qUtf8Printable(path));
+      return 1;
+    }
+    std::printf("%s: %d pictures\n", qUtf8Printable(path), int(ids.size()));
+  }
+  return 0;
+}
+
+struct Command {
+  const char* name;
+  const char* arguments;
+  int (*run)(const QStringList& arguments);  // 2: the arguments are wrong
+};
+
+const Command commands[] = {
+    {"gallery", "DIR [family]", Gallery},
+};
+
+}  // namespace
+
+int main(int argc, char** argv) {
+  if (!qEnvironmentVariableIsSet("QT_QPA_PLATFORM")) qputenv("QT_QPA_PLATFORM", "offscreen");
+  QGuiApplication app(argc, argv);
+  QStringList arguments = app.arguments().mid(1);
+  const QString name = arguments.isEmpty() ? QString() : arguments.takeFirst();
+  int result = 2;
+  for (const Command& command : commands)
+    if (name == command.name) result = command.run(arguments);
+  if (result == 2)
+    for (const Command& command : commands)
+      std::fprintf(stderr, "workbench %s %s\n", command.name, command.arguments);
+  return result;
+}
