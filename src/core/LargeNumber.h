@@ -1,0 +1,231 @@
+#pragma once
+
+#include <bit>
+#include <cmath>
+#include <concepts>
+#include <cstdint>
+#include <limits>
+#include <optional>
+#include <type_traits>
+#include <utility>
+
+#include "PowersOfTen.h"
+
+class QStringView;
+
+template <typename T>
+concept PlainNumber = std::is_arithmetic_v<T>;
+
+// A number of any size: mantissa × 10^exponent, with 1 ≤ |mantissa| < 10. Zero, NaN and the infinities stand
+// in the mantissa alone. Every plain number turns into one by itself, so formulas mix both freely.
+//
+// Prices and thresholds hang on the last digit: the order of the steps in here is part of the game's balance.
+struct LargeNumber {
+  double mantissa = 0;
+  int64_t exponent = 0;
+
+  constexpr LargeNumber() = default;
+  constexpr LargeNumber(PlainNumber auto value) : LargeNumber(static_cast<double>(value), 0) {}
+  constexpr LargeNumber(double mantissa, int64_t exponent) : mantissa(mantissa), exponent(exponent) {
+    if (!(mantissa >= 1 && mantissa < 10)) Normalise();
+  }
+
+  constexpr LargeNumber& operator+=(LargeNumber other) { return *this = *this + other; }
+  constexpr LargeNumber& operator-=(LargeNumber other) { return *this = *this - other; }
+  constexpr LargeNumber& operator*=(LargeNumber other) { return *this = *this * other; }
+  constexpr LargeNumber& operator/=(LargeNumber other) { return *this = *this / other; }
+
+  friend constexpr LargeNumber operator-(LargeNumber a) {
+    a.mantissa = 0 - a.mantissa;  // never -0
+    return a;
+  }
+
+  friend constexpr LargeNumber operator+(LargeNumber a, LargeNumber b) {
+    if (a.mantissa == 0) return b;
+    if (b.mantissa == 0) return a;
+    if (!IsFinite(a) || !IsFinite(b)) return a.mantissa + b.mantissa;
+    if (a.exponent < b.exponent) std::swap(a, b);
+    const uint64_t distance = static_cast<uint64_t>(a.exponent) - static_cast<uint64_t>(b.exponent);
+    if (distance >= 18) return a;
+    const double sum = 1e14 * a.mantissa + 1e14 * b.mantissa * PowerOfTen(-static_cast<int>(distance));
+    return {RoundSmall(sum), AddExponents(a.exponent, -14)};
+  }
+
+  friend constexpr LargeNumber operator-(LargeNumber a, LargeNumber b) { return a + -b; }
+
+  friend constexpr LargeNumber operator*(LargeNumber a, LargeNumber b) {
+    return {a.mantissa * b.mantissa, AddExponents(a.exponent, b.exponent)};
+  }
+
+  friend constexpr LargeNumber operator/(LargeNumber a, LargeNumber b) {
+    return a * LargeNumber(1 / b.mantissa, AddExponents(0, -b.exponent));
+  }
+
+  friend constexpr bool operator==(LargeNumber a, LargeNumber b) = default;
+
+  friend constexpr bool operator<(LargeNumber a, LargeNumber b) {
+    const bool mantissasDecide =
+        a.exponent == b.exponent || a.mantissa == 0 || b.mantissa == 0 || !IsFinite(a) || !IsFinite(b);
+    if (mantissasDecide) return a.mantissa < b.mantissa;
+    if (a.mantissa > 0) return b.mantissa > 0 && a.exponent < b.exponent;
+    return b.mantissa > 0 || a.exponent > b.exponent;
+  }
+  friend constexpr bool operator>(LargeNumber a, LargeNumber b) { return b < a; }
+  friend constexpr bool operator<=(LargeNumber a, LargeNumber b) {
+    return !(b < a) && !IsNaN(a) && !IsNaN(b);
+  }
+  friend constexpr bool operator>=(LargeNumber a, LargeNumber b) { return b <= a; }
+
+  friend constexpr bool IsNaN(LargeNumber a) { return a.mantissa != a.mantissa; }
+  friend constexpr bool IsFinite(LargeNumber a) { return a.mantissa - a.mantissa == 0; }
+
+  // Half to even, for |value| < 2^51: there the addition itself drops the fraction.
+  static constexpr double RoundSmall(double value) { return (value + 0x1.8p52) - 0x1.8p52; }
+
+ private:
+  // Stops at the ends of the range, which only a typed-in number can come near.
+  static constexpr int64_t AddExponents(int64_t a, int64_t b) {
+    int64_t sum = 0;
+    if (!__builtin_add_overflow(a, b, &sum)) return sum;
+    return a > 0 ? std::numeric_limits<int64_t>::max() : std::numeric_limits<int64_t>::min();
+  }
+
+  constexpr void Normalise() {
+    if (mantissa == 0 || !IsFinite(*this)) {
+      mantissa += 0.0;  // -0 becomes 0
+      exponent = 0;
+      return;
+    }
+    const int power = FloorLog10(mantissa < 0 ? -mantissa : mantissa);
+    mantissa = power < powers::kLowest ? mantissa * 10 / 1e-323 : mantissa / PowerOfTen(power);
+    exponent = AddExponents(exponent, power);
+  }
+
+  // floor(log10(value)) without the logarithm, but where it rounds up to the next power of ten.
+  static constexpr int FloorLog10(double value) {
+    if (value > 1e-307) {
+      const int binary = static_cast<int>(std::bit_cast<uint64_t>(value) >> 52) - 1023;
+      int power = (binary * 78913) >> 18;  // binary × log10(2), at most one too low
+      if (value >= PowerOfTen(power + 1)) ++power;
+      if (value < PowerOfTen(power + 1) * (1 - 1e-12)) return power;
+    }
+    return static_cast<int>(std::floor(std::log10(value)));
+  }
+};
+
+static_assert(sizeof(LargeNumber) == 16 && std::is_trivially_copyable_v<LargeNumber>);
+
+// The functions below exist for plain numbers and for large ones, and a formula reads the same with either.
+
+constexpr LargeNumber BD(double value) {
+  return value;
+}
+
+// Whole numbers, half to even.
+inline double Round(double value) {
+  return std::fabs(value) < 0x1p51 ? LargeNumber::RoundSmall(value) : std::nearbyint(value);
+}
+inline double Round(double value, int decimals) {
+  if (!(std::fabs(value) < 1e16)) return value;
+  return Round(value * PowerOfTen(decimals)) / PowerOfTen(decimals);
+}
+inline double Floor(double value) {
+  return std::floor(value);
+}
+inline double Ceiling(double value) {
+  return std::ceil(value);
+}
+
+inline double ToDouble(double value) {
+  return value;
+}
+inline double ToDouble(LargeNumber value) {
+  if (value.exponent > powers::kHighest) return value.mantissa * std::numeric_limits<double>::infinity();
+  if (value.exponent < powers::kLowest) {
+    if (value.exponent < powers::kLowest - 1) return 0;
+    return std::copysign(std::numeric_limits<double>::denorm_min(), value.mantissa);
+  }
+  const double plain = value.mantissa * PowerOfTen(static_cast<int>(value.exponent));
+  if (value.exponent < 0) return plain;
+  const double whole = Round(plain);  // 2.9999999999999996 × 10^1 is 30
+  return std::fabs(whole - plain) < 1e-10 ? whole : plain;
+}
+
+// The one way to an integer: cuts the fraction off and stops at the type's ends. NaN is 0.
+template <std::integral T = int32_t>
+constexpr T ToInt(double value) {
+  using Limits = std::numeric_limits<T>;
+  constexpr double end = 2.0 * (Limits::max() / 2 + 1);
+  if (value >= end) return Limits::max();
+  if (value <= static_cast<double>(Limits::min())) return Limits::min();
+  return value == value ? static_cast<T>(value) : 0;
+}
+template <std::integral T = int32_t>
+T ToInt(LargeNumber value) {
+  return ToInt<T>(ToDouble(value));
+}
+
+inline LargeNumber Floor(LargeNumber value) {
+  if (value.exponent >= 17 || IsNaN(value)) return value;
+  if (value.exponent <= -2) return value.mantissa < 0 ? -1 : 0;
+  return std::floor(ToDouble(value));
+}
+inline LargeNumber Ceiling(LargeNumber value) {
+  if (value.exponent >= 17 || IsNaN(value)) return value;
+  if (value.exponent <= -2) return value.mantissa > 0 ? 1 : 0;
+  return std::ceil(ToDouble(value));
+}
+inline LargeNumber Round(LargeNumber value) {
+  if (value.exponent >= 17 || IsNaN(value)) return value;
+  return value.exponent <= -2 ? 0 : Round(ToDouble(value));
+}
+inline LargeNumber Round(LargeNumber value, int decimals) {
+  if (value.exponent >= 17 || IsNaN(value)) return value;
+  return value.exponent <= -2 ? 0 : Round(ToDouble(value), decimals);
+}
+
+constexpr double Max(double a, double b) {
+  return a > b ? a : b;
+}
+constexpr double Min(double a, double b) {
+  return a < b ? a : b;
+}
+constexpr LargeNumber Max(LargeNumber a, LargeNumber b) {
+  return IsNaN(a) || a > b ? a : b;
+}
+constexpr LargeNumber Min(LargeNumber a, LargeNumber b) {
+  return IsNaN(a) || a < b ? a : b;
+}
+
+// Logarithms of large numbers are small: they are plain numbers.
+inline double Log10(double value) {
+  return std::log10(value);
+}
+inline double Log10(LargeNumber value) {
+  return value.exponent + std::log10(value.mantissa);
+}
+inline double Log(double value, double base) {
+  return std::log(value) / std::log(base);
+}
+inline double Log(LargeNumber value, double base) {
+  return Log10(value) / std::log10(base);
+}
+inline double Log(LargeNumber value, LargeNumber base) {
+  return Log10(value) / Log10(base);
+}
+
+// A large result needs a large base: Pow(BD(1.01), level).
+inline double Pow(PlainNumber auto value, PlainNumber auto power) {
+  return std::pow(double(value), double(power));
+}
+LargeNumber Pow(LargeNumber value, double power);
+LargeNumber PowWhole(LargeNumber value, int64_t power);
+inline LargeNumber Pow(LargeNumber value, std::integral auto power) {
+  return PowWhole(value, power);
+}
+inline LargeNumber Pow(LargeNumber value, LargeNumber power) {
+  return Pow(value, ToDouble(power));
+}
+
+// "12.5" or "1.25e400"; nothing for a text that is no number.
+std::optional<LargeNumber> ParseLargeNumber(QStringView text);
