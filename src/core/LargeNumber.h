@@ -216,15 +216,44 @@ inline double Log(LargeNumber value, LargeNumber base) {
 
 // A large result needs a large base: Pow(BD(1.01), level).
 inline double Pow(PlainNumber auto value, PlainNumber auto power) {
-  return std::pow(double(value), double(power));
+  return std::pow(static_cast<double>(value), static_cast<double>(power));
 }
-LargeNumber Pow(LargeNumber value, double power);
-LargeNumber PowWhole(LargeNumber value, int64_t power);
-inline LargeNumber Pow(LargeNumber value, std::integral auto power) {
-  return PowWhole(value, power);
+
+// 10^power for any power.
+inline LargeNumber TenTo(double power) {
+  if (std::isinf(power)) return power > 0 ? power : 0;
+  return {std::pow(10, power - std::trunc(power)), ToInt<int64_t>(power)};
+}
+
+inline LargeNumber Pow(LargeNumber value, double power) {
+  if (value.mantissa == 0 || !IsFinite(value)) return std::pow(value.mantissa, power);
+  if (value.mantissa < 0 && power != std::trunc(power)) return std::numeric_limits<double>::quiet_NaN();
+
+  const double exponent = static_cast<double>(value.exponent) * power;
+  const double whole = std::trunc(exponent);
+  if (std::fabs(exponent) < 0x1p63) {
+    if (exponent == whole) {
+      const double mantissa = std::pow(value.mantissa, power);
+      if (std::isnormal(mantissa)) return {mantissa, static_cast<int64_t>(whole)};
+    }
+    const double mantissa = std::pow(10, power * std::log10(value.mantissa) + (exponent - whole));
+    if (std::isnormal(mantissa)) return {mantissa, static_cast<int64_t>(whole)};
+  }
+  const LargeNumber result = TenTo(power * Log10(value.mantissa < 0 ? -value : value));
+  return value.mantissa < 0 && std::fmod(power, 2) != 0 ? -result : result;
 }
 inline LargeNumber Pow(LargeNumber value, LargeNumber power) {
   return Pow(value, ToDouble(power));
+}
+
+// A whole power keeps its exponent exact.
+inline LargeNumber Pow(LargeNumber value, std::integral auto power) {
+  const double mantissa = std::pow(value.mantissa, static_cast<double>(power));
+  if (value.mantissa == 0 || !IsFinite(value)) return mantissa;
+  int64_t exponent = 0;
+  if (!std::isnormal(mantissa) || __builtin_mul_overflow(value.exponent, power, &exponent))
+    return Pow(value * value, static_cast<double>(power) * 0.5);
+  return {mantissa, exponent};
 }
 
 // "12.5" or "1.25e400"; nothing for a text that is no number.

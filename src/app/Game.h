@@ -1,0 +1,31 @@
+#pragma once
+
+#include <QQmlEngine>
+
+#include "Managers.h"
+
+// What the screens see of the game: `Game.BUM.Price`, `Game.BTM.ClickEnterArea()`.
+class Game : public QObject {
+  Q_OBJECT
+  QML_ELEMENT
+  QML_SINGLETON
+  Q_PROPERTY(GameManager* GM READ Hub CONSTANT)
+#define MANAGER(tag, type)                    \
+  Q_PROPERTY(type* tag READ Get##tag CONSTANT) \
+ public:                                      \
+  type* Get##tag() const { return gm.tag.get(); }
+#include "managers.inc"
+#undef MANAGER
+
+ public:
+  explicit Game(GameManager& gm) : gm(gm) {}
+  static Game* create(QQmlEngine* engine, QJSEngine*);
+
+  GameManager* Hub() const { return &gm; }
+
+ private:
+  GameManager& gm;
+};
+
+// Shows `gm` to the screens of this engine.
+void ShowGame(QQmlEngine& engine, GameManager& gm);

@@ -1,0 +1,188 @@
+#include "Form.h"
+
+#include <QVarLengthArray>
+#include <algorithm>
+
+#include "Text.h"
+
+namespace Form {
+namespace {
+
+Notation notation = Notation::Standard;
+
+// A text under construction. It stays on the stack for all but absurd lengths.
+class Line {
+ public:
+  Line& Add(QStringView text) {
+    characters.append(text.data(), text.size());
+    return *this;
+  }
+  Line& Add(QLatin1String text) {
+    for (const char character : text) characters.append(QLatin1Char(character));
+    return *this;
+  }
+  Line& Add(char character) {
+    characters.append(QLatin1Char(character));
+    return *this;
+  }
+
+  // At least so many digits.
+  Line& AddWhole(int64_t number, int digits = 1) {
+    return Add(QString::number(number).rightJustified(digits, u'0'));
+  }
+
+  // 1,234.50
+  Line& AddFull(double number, int decimals) {
+    if (!std::isfinite(number)) return Add(std::isnan(number) ? u"NaN" : number > 0 ? u"∞" : u"-∞");
+
+    constexpr double exactEnd = 1e15;
+    const double scaled = Round(std::fabs(number) * PowerOfTen(decimals));
+    if (scaled >= exactEnd) return AddHuge(number, decimals);
+
+    QChar digits[24];
+    QChar* const end = std::end(digits);
+    QChar* first = end;
+    auto rest = static_cast<uint64_t>(scaled);
+    for (int i = 0; i < decimals; ++i, rest /= 10) *--first = QChar(u'0' + rest % 10);
+    if (decimals > 0) *--first = u'.';
+    int written = 0;
+    do {
+      if (written > 0 && written % 3 == 0) *--first = u',';
+      *--first = QChar(u'0' + rest % 10);
+      ++written;
+      rest /= 10;
+    } while (rest > 0);
+    if (number < 0 && scaled > 0) *--first = u'-';
+    characters.append(first, end - first);
+    return *this;
+  }
+
+  QString Text() const { return QString(characters.data(), characters.size()); }
+
+ private:
+  Line& AddHuge(double number, int decimals) {
+    QString text = QString::number(number, 'f', decimals);
+    const int sign = number < 0;
+    const auto point = text.indexOf(u'.');
+    for (auto place = (point < 0 ? text.size() : point) - 3; place > sign; place -= 3)
+      text.insert(place, u',');
+    return Add(text);
+  }
+
+  QVarLengthArray<QChar, 48> characters;
+};
+
+// `full` is what is written below 10^limit; mantissa and exponent are those of the same number.
+QString Write(double full, LargeNumber number, int limit, int dec, int smalldec, int forced) {
+  Line line;
+  const bool hugeExponent = number.exponent >= 100'000;
+  double mantissa = Round(number.mantissa, hugeExponent ? 0 : dec);
+  int64_t exponent = number.exponent;
+  if (mantissa >= 10) {
+    mantissa /= 10;
+    ++exponent;
+  }
+  if (exponent < limit) return line.AddFull(full, exponent < forced ? smalldec : 0).Text();
+
+  // Three digits, and an exponent in steps of three.
+  int64_t step = number.exponent / 3 * 3;
+  const int decimals = 2 - static_cast<int>(number.exponent - step);
+  double digits = Round(number.mantissa * 100) / PowerOfTen(decimals);
+  if (digits >= 1000) {
+    digits /= 1000;
+    step += 3;
+  }
+  if (notation == Notation::Engineering)
+    return line.AddFull(digits, decimals).Add('e').AddFull(step, 0).Text();
+  if (notation == Notation::Standard && step < 60)
+    return line.AddFull(digits, decimals).Add(ShortScaleNames[step / 3]).Text();
+
+  if (exponent < 100'000) return line.AddFull(mantissa, dec).Add('e').AddWhole(exponent).Text();
+
+  // The exponent has an exponent of its own: 2e2.0e5
+  int power = static_cast<int>(std::log10(exponent));
+  double exponentMantissa = Round(exponent / PowerOfTen(power), dec);
+  if (exponentMantissa >= 10) {
+    exponentMantissa /= 10;
+    ++power;
+  }
+  return line.AddFull(mantissa, 0).Add('e').AddFull(exponentMantissa, dec).Add('e').AddWhole(power).Text();
+}
+
+}  // namespace
+
+void SetNotation(int numberFormatting) {
+  notation = static_cast<Notation>(std::clamp(numberFormatting, 0, 2));
+}
+
+QString Full(double number, int decimals) {
+  return Line().AddFull(number, decimals).Text();
+}
+
+QString Numb(double number, int limit, int dec, int smalldec, int forced) {
+  // Zero and negative numbers are always written in full.
+  if (!(number > 0) || !std::isfinite(number)) return Full(number, smalldec);
+  return Write(number, number, limit, dec, smalldec, forced);
+}
+
+QString Numb(LargeNumber number, int limit, int dec, int smalldec, int forced, int shorten) {
+  const int64_t exponent = number.exponent;
+  if (exponent >= 100'000) {
+    dec = 1;
+  } else if (shorten == 3) {
+    dec = exponent <= 999 ? 2 : 1;
+  } else if (shorten == 2 && exponent > 99) {
+    dec = 0;
+  } else if (shorten == 1 && exponent > 99) {
+    dec = exponent <= 999 ? 1 : 0;
+  }
+  return Write(ToDouble(number), number, limit, dec, smalldec, forced);
+}
+
+QString Timespan(double secs, ShowTimeUpTo showUpTo, bool showAlways, bool fixedWidth,
+                 bool showMilliseconds) {
+  if (secs < 0) return QStringLiteral("--");
+  const auto total = ToInt<int64_t>(secs);
+  constexpr int64_t minute = 60, hour = 60 * minute, day = 24 * hour, year = 365 * day;
+
+  Line line;
+  int64_t rest = total;  // what the larger units have left over
+  const auto take = [&](int64_t unit) {
+    const int64_t count = rest / unit;
+    rest %= unit;
+    return count;
+  };
+  const auto addWords = [&](int64_t count, const char* one, const char* many) {
+    if (count > 0 || showAlways) line.AddWhole(count).Add(' ').Add(Text(count == 1 ? one : many)).Add(' ');
+  };
+
+  if (showUpTo <= ShowTimeUpTo::Years)
+    addWords(take(year), "TranslationOneTime.Year", "TranslationOneTime.Years");
+  if (showUpTo <= ShowTimeUpTo::Days)
+    addWords(take(day), "TranslationOneTime.Day", "TranslationOneTime.Days");
+
+  bool afterColon = false;
+  if (showUpTo <= ShowTimeUpTo::Hours) {
+    const int64_t hours = take(hour);
+    if (hours > 0 || showAlways) {
+      line.AddWhole(hours, fixedWidth ? 2 : 1).Add(':');
+      afterColon = true;
+    }
+  }
+  if (showUpTo <= ShowTimeUpTo::Minutes) {
+    const int64_t minutes = take(minute);
+    if (minutes > 0 || showAlways || afterColon) {
+      line.AddWhole(minutes, fixedWidth || afterColon ? 2 : 1).Add(':');
+      afterColon = true;
+    }
+  }
+  line.AddWhole(rest, fixedWidth || afterColon ? 2 : 1);
+
+  if (showMilliseconds) {
+    const int milliseconds = ToInt(std::fmod(secs * 1000, 1000));
+    if (showAlways || milliseconds > 0) line.Add('.').AddWhole(milliseconds, 3);
+  }
+  return line.Text();
+}
+
+}  // namespace Form

@@ -1,0 +1,218 @@
+#include "GameManager.h"
+
+#include <QDateTime>
+#include <QStandardPaths>
+#include <cmath>
+
+#include "LargeNumber.h"
+#include "Managers.h"
+#include "Setting.h"
+#include "Text.h"
+
+namespace {
+
+double SecondsSinceYearOne(const QDateTime& time) {
+  static const qint64 start = QDateTime(QDate(1, 1, 1), QTime(0, 0), Qt::UTC).toMSecsSinceEpoch();
+  return (time.toMSecsSinceEpoch() + qint64{1000} * time.offsetFromUtc() - start) / 1000.0;
+}
+
+constexpr float shownEvery = 0.05f;
+constexpr float stuckAfter = 90;
+constexpr float autoSaveEvery = 30;
+constexpr double shortestAbsence = 60;
+constexpr double longestAbsence = 160'000;
+
+}  // namespace
+
+Machine ThisMachine() {
+  return {
+      .UtcNow = [] { return SecondsSinceYearOne(QDateTime::currentDateTimeUtc()); },
+      .LocalNow = [] { return SecondsSinceYearOne(QDateTime::currentDateTime()); },
+      .folder = QStandardPaths::writableLocation(QStandardPaths::AppDataLocation),
+#if defined(Q_OS_ANDROID) || defined(Q_OS_IOS)
+      .phone = true,
+#endif
+  };
+}
+
+GameManager::GameManager(Machine machine) : device(std::move(machine)) {
+#define MANAGER(tag, type)            \
+  tag = std::make_unique<type>(*this); \
+  managers.push_back(tag.get());
+#include "managers.inc"
+#undef MANAGER
+  for (Manager* manager : managers) manager->Start();
+  Delayed.Invoke(this, &GameManager::TimePassing, 1, 1);
+}
+
+GameManager::~GameManager() = default;
+
+void GameManager::Advance(float seconds) {
+  Delayed.Advance(seconds);
+  Frame(seconds);
+  for (Manager* manager : managers) manager->Frame(seconds);
+  std::erase_if(routines, [=](Routine& routine) { return !routine.Advance(seconds); });
+
+  sinceShown += seconds;
+  if (sinceShown >= shownEvery) {
+    sinceShown = 0;
+    emit changed();
+  }
+}
+
+void GameManager::Frame(float seconds) {
+  if (backTime > 0) framesWhileAway += seconds;
+  RefreshBonus += seconds;
+}
+
+void GameManager::TimePassing() {
+  if (!InPlay()) return;
+  TimeRunning += 1;
+  UnstuckBattle += 1;
+  if (UnstuckBattle >= stuckAfter) {
+    SafeUnstuck();
+    UnstuckBattle = 0;
+  }
+  AutoSaveTime();
+}
+
+void GameManager::SafeUnstuck() {
+  PD.DifficultyPreSelected = PD.CurrentDifficulty;
+  PD.WorldPreSelected = PD.WorldSelected;
+  PD.AreaPreSelected = PD.AreaSelected;
+  BTM->ClickEnterArea();
+}
+
+void GameManager::SwitchCheckStuck() {
+  if (PD.GameOver == 0 && PD.PlayerHPBD < 5) SafeUnstuck();
+}
+
+// The saves
+
+void GameManager::AutoSaveTime() {
+  if (PD.AutoSave < 1 || !TUT->PartDone(1)) {
+    AutoSaveCount = 0;
+    return;
+  }
+  AutoSaveCount += 1;
+  if (AutoSaveCount >= autoSaveEvery) AutoSaveOffline();
+}
+
+void GameManager::AutoSaveOffline() {
+  if (GameExiting) return;
+  AutoSaveCount = 0;
+  GetTimeAndSeed();
+  SVM->writeFile(SaveManager::Automatic);
+}
+
+void GameManager::ManualSaveOffline() {
+  AutoSaveCount = 0;
+  GetTimeAndSeed();
+  SVM->writeFile(SaveManager::Manual);
+}
+
+void GameManager::ClickSaveAndExit() {
+  if (GameExiting) return;
+  GameExiting = true;
+  saveFailed = !SaveBeforeExit();
+  if (saveFailed) {
+    GameExiting = false;
+  } else {
+    Delayed.Invoke(this, &GameManager::ExitGame, 2);
+  }
+}
+
+bool GameManager::SaveBeforeExit() {
+  GetTimeAndSeed();
+  return SVM->WriteNow();
+}
+
+QString GameManager::GameExitingInText() const {
+  if (GameExiting) return Text("GameManager.GameCloseIn");
+  return saveFailed ? Text("SaveManager.GameSaveFailed") : QString();
+}
+
+void GameManager::ClickCancel() {
+  if (GameExiting) return;
+  exitBox = saveFailed = false;
+}
+
+void GameManager::GetTimeAndSeed() {
+  PD.TimeSaved = device.UtcNow();
+  // The low 32 bits of the local time in units of 100 ns.
+  const auto ticks = static_cast<uint64_t>(device.LocalNow() * 1e7);
+  PD.RandomSeed = PD.RandomSeedOutpost = static_cast<int32_t>(ticks);
+  Dice.Seed(static_cast<uint32_t>(PD.RandomSeed));
+}
+
+void GameManager::PrepareLeaderboardValue() {
+  const auto rank = [](double& shown, const LargeNumber& value) {
+    if (value > 0) shown = Log10(value);
+  };
+  rank(PD.ACUTotalWorm, PD.ACUTotalWormBD);
+  rank(PD.ACUTotalLarva, PD.ACUTotalLarvaBD);
+  rank(PD.BestItemRating, PD.BestItemRatingBD);
+  rank(PD.BestScore, PD.BestScoreBD);
+  rank(PD.HealthyPotatoLog10, PD.ACUHealthyPotato);
+  rank(PD.FrenchFriesLB, PD.ACUFrenchFries);
+  if (!std::isfinite(PD.HealthyPotatoLog10)) PD.HealthyPotatoLog10 = 0;
+
+  PD.TotalPetPromotion = 0;
+  for (const PetData& pet : PD.PetsCollection)
+    if (pet.promotion >= 1) PD.TotalPetPromotion += pet.promotion;
+}
+
+// Leaving the app and coming back
+
+void GameManager::LoseFocus() {
+  if (backTime > 0) return;
+  backTime = device.UtcNow();
+  framesWhileAway = 0;
+}
+
+void GameManager::RegainFocus() {
+  if (backTime == 0) return;
+  // Frames that went on without focus have been played already.
+  const double absence = device.UtcNow() - backTime - framesWhileAway;
+  backTime = 0;
+
+  // Who leaves again before an absence was paid gets both together.
+  Delayed.Cancel(this, &GameManager::Return1);
+  Delayed.Cancel(this, &GameManager::Return2);
+  const double unpaid = returnTime + absence;
+  const bool pays = unpaid > shortestAbsence && unpaid < longestAbsence && InPlay() && PD.TimePlayed >= 30;
+  returnTime = pays ? unpaid : 0;
+  if (pays) Delayed.Invoke(this, &GameManager::Return1, 0.5);
+}
+
+void GameManager::Return1() {
+  Delayed.Invoke(this, &GameManager::Return2, 0.25);
+  BGO->GameOver();
+  OCF->CloseAll();
+}
+
+void GameManager::Return2() {
+  Delayed.Invoke(this, &GameManager::Return3, 0.25);
+  OFM->OfflineTimeCalc(returnTime);
+  returnTime = 0;
+}
+
+void GameManager::Return3() { BAMA->KillEnemy(); }
+
+void GameManager::BackKey() {
+  if (device.phone) {
+    ClickExit();
+  } else {
+    OCF->CloseAll();
+  }
+}
+
+bool GameManager::isEventActive() const {
+  static const double start = SecondsSinceYearOne(QDateTime::fromString(Setting("event.start"), Qt::ISODate));
+  static const double end = SecondsSinceYearOne(QDateTime::fromString(Setting("event.end"), Qt::ISODate));
+  const double now = device.UtcNow();
+  return start <= now && now <= end;
+}
+
+bool GameManager::ExitBox() const { return exitBox; }
+bool GameManager::SaveFailed() const { return saveFailed; }

@@ -1,0 +1,102 @@
+#pragma once
+
+#include <functional>
+#include <list>
+#include <memory>
+
+#include "DelayedCalls.h"
+#include "PlayerData.h"
+#include "Random.h"
+#include "Routine.h"
+#include "Shown.h"
+
+class Manager;
+#define MANAGER(tag, type) class type;
+#include "managers.inc"
+#undef MANAGER
+
+// What the game asks of the machine it runs on. A test gives its own clock and folder.
+struct Machine {
+  std::function<double()> UtcNow;    // seconds since 0001-01-01
+  std::function<double()> LocalNow;  // the same in local time
+  QString folder;                    // for the save files
+  bool phone = false;
+};
+Machine ThisMachine();
+
+// The hub: the record of the slot being played, and every feature's manager by its tag.
+class GameManager : public Shown {
+  Q_OBJECT
+  SHOWN(ExitBox, bool)
+  SHOWN(GameExitingInText, QString)
+  SHOWN(SaveFailed, bool)
+
+ public:
+  explicit GameManager(Machine machine = ThisMachine());
+  ~GameManager() override;
+
+  // The only thing that makes time pass.
+  void Advance(float seconds);
+  void Run(Routine routine) { routines.push_back(std::move(routine)); }
+
+  // Whether the player has entered play; before that the hub saves nothing.
+  bool InPlay() const { return WaitingForOffline == 1; }
+
+  void LoseFocus();
+  void RegainFocus();
+  Q_INVOKABLE void BackKey();
+  bool isEventActive() const;
+
+  Q_INVOKABLE void ManualSaveOffline();
+  Q_INVOKABLE void ClickSaveAndExit();
+  Q_INVOKABLE void ClickExit() { exitBox = true; }
+  Q_INVOKABLE void ClickCancel();
+  // For a closing window: whether the save is safe on the disk.
+  bool SaveBeforeExit();
+
+  void GetTimeAndSeed();
+  // The figures by which leaderboards rank, from the record's large numbers.
+  void PrepareLeaderboardValue();
+  // Called whenever the battle moves on: a kill, a game over, a change of area.
+  void UnstuckReset() { UnstuckBattle = 0; }
+  void SafeUnstuck();
+  void SwitchCheckStuck();
+
+  const Machine device;
+  PlayerData PD;
+  DelayedCalls Delayed;
+  Random Dice;
+
+#define MANAGER(tag, type) std::unique_ptr<type> tag;
+#include "managers.inc"
+#undef MANAGER
+
+  int WaitingForOffline = 0;  // 1 once the player has entered play
+  int TimeRunning = 0;        // seconds in play since the app started
+  float RefreshBonus = 0;     // seconds since the last full recompute of the bonuses; 1 forces the next
+
+ signals:
+  void ExitGame();
+
+ private:
+  void Frame(float seconds);
+  void TimePassing();
+  void AutoSaveTime();
+  void AutoSaveOffline();
+  void Return1();
+  void Return2();
+  void Return3();
+
+  std::vector<Manager*> managers;
+  std::list<Routine> routines;
+  float sinceShown = 0;
+
+  bool exitBox = false;
+  bool saveFailed = false;
+  bool GameExiting = false;
+  float AutoSaveCount = 0;
+  float UnstuckBattle = 0;     // seconds without a kill, a game over or a change of area
+  double backTime = 0;         // when focus was lost; 0 while we have it
+  double framesWhileAway = 0;  // seconds of frames that ran without focus
+  double returnTime = 0;       // seconds away that haven't been paid yet
+};

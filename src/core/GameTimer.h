@@ -1,0 +1,29 @@
+#pragma once
+
+#include "Manager.h"
+
+// The game clock: frame time is banked in the record and spent in steps of 0.02 s and 1 s, so that every idle
+// feature advances alike at any frame rate, and what wasn't spent survives a save.
+class GameTimer : public Manager {
+  Q_OBJECT
+
+ public:
+  using Manager::Manager;
+
+  void Frame(float seconds) override;
+
+  // While blocked, kills try no pet capture.
+  void BlockSwitchMap();
+  bool switchMapBlock() const { return blockTime > 0; }
+
+  // Spend the seconds of an absence: at most 100 steps of 100 s, or the whole of it in ten slices.
+  void TriggerOffline(bool rewardGave);
+  void BulkOffline(bool rewardGave, double timeLeft);
+
+ private:
+  void FastStep(int steps);
+  void SlowStep(int seconds);
+  void OfflineStep(double seconds, int buys, int round);
+
+  float blockTime = 0;
+};

@@ -1,0 +1,16 @@
+#pragma once
+
+#include <QByteArray>
+#include <QString>
+#include <optional>
+
+// A save's bytes: the record's text and its tag, compressed.
+QByteArray Pack(const QByteArray& text);
+// The text; nothing if a single character of it has changed.
+std::optional<QByteArray> Unpack(const QByteArray& bytes);
+
+// Writes a file whole. However the program or the machine ends, the old or the new content is there.
+bool ReplaceFile(const QString& path, const QByteArray& bytes);
+
+// Gives a file that can't be read another name, so that no later save overwrites it.
+void SetAside(const QString& path);
