@@ -14,15 +14,15 @@ Notation notation = Notation::Standard;
 class Line {
  public:
   Line& Add(QStringView text) {
-    characters.append(text.data(), text.size());
+    characters.append(text.utf16(), text.size());
     return *this;
   }
   Line& Add(QLatin1String text) {
-    for (const char character : text) characters.append(QLatin1Char(character));
+    for (const char character : text) characters.append(character);
     return *this;
   }
   Line& Add(char character) {
-    characters.append(QLatin1Char(character));
+    characters.append(character);
     return *this;
   }
 
@@ -39,16 +39,16 @@ class Line {
     const double scaled = Round(std::fabs(number) * PowerOfTen(decimals));
     if (scaled >= exactEnd) return AddHuge(number, decimals);
 
-    QChar digits[24];
-    QChar* const end = std::end(digits);
-    QChar* first = end;
+    char16_t digits[24];
+    char16_t* const end = std::end(digits);
+    char16_t* first = end;
     auto rest = static_cast<uint64_t>(scaled);
-    for (int i = 0; i < decimals; ++i, rest /= 10) *--first = QChar(u'0' + rest % 10);
+    for (int i = 0; i < decimals; ++i, rest /= 10) *--first = static_cast<char16_t>(u'0' + rest % 10);
     if (decimals > 0) *--first = u'.';
     int written = 0;
     do {
       if (written > 0 && written % 3 == 0) *--first = u',';
-      *--first = QChar(u'0' + rest % 10);
+      *--first = static_cast<char16_t>(u'0' + rest % 10);
       ++written;
       rest /= 10;
     } while (rest > 0);
@@ -57,7 +57,7 @@ class Line {
     return *this;
   }
 
-  QString Text() const { return QString(characters.data(), characters.size()); }
+  QString Text() const { return QStringView(characters).toString(); }
 
  private:
   Line& AddHuge(double number, int decimals) {
@@ -69,7 +69,7 @@ class Line {
     return Add(text);
   }
 
-  QVarLengthArray<QChar, 48> characters;
+  QVarLengthArray<char16_t, 48> characters;
 };
 
 // `full` is what is written below 10^limit; mantissa and exponent are those of the same number.

@@ -1,6 +1,6 @@
 #include "LargeNumber.h"
 
-#include <QString>
+#include <QStringList>
 
 std::optional<LargeNumber> ParseLargeNumber(QStringView text) {
   const QString digits = text.toString().remove(u',');
