@@ -1,5 +1,6 @@
 #include "Drawing.h"
 
+#include <QColor>
 #include <QFile>
 #include <QMutex>
 #include <QPainter>
@@ -55,6 +56,19 @@ QString Coloured(const QString& text, const Palette& colours) {
 }
 
 }  // namespace
+
+Palette Shaded(const Palette& colours) {
+  const auto mixed = [](const QColor& a, const QColor& b, double part) {
+    const auto mix = [part](int x, int y) { return qRound(x + (y - x) * part); };
+    return QColor(mix(a.red(), b.red()), mix(a.green(), b.green()), mix(a.blue(), b.blue())).name();
+  };
+  Palette result = colours;
+  for (auto colour = colours.begin(); colour != colours.end(); ++colour) {
+    result.insert(colour.key() + "-shade", mixed(QColor(*colour), QColor(0x5a2a35), 0.3));
+    result.insert(colour.key() + "-light", mixed(QColor(*colour), QColor(0xfff6dc), 0.5));
+  }
+  return result;
+}
 
 Drawing& Drawing::Add(const QString& part, const Palette& colours, const QString& transform) {
   QString layer = Coloured(Part(part), colours);

@@ -7,6 +7,10 @@
 
 using Palette = QHash<QString, QString>;  // colour by name, without "--": {"skin", "#d9a35b"}
 
+// The palette with every colour's "-shade" and "-light" beside it: "skin" brings "skin-shade" and
+// "skin-light".
+Palette Shaded(const Palette& colours);
+
 // A picture put together from the parts under art/. A part is a whole SVG file that lies on the box without
 // moving; where it writes `var(--skin, #d9a35b)`, the palette's colour comes in.
 class Drawing {
