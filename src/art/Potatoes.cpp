@@ -27,12 +27,12 @@ const Body bodies[] = {
     {"tin", {}, {7, 1}, {}, {-6, 0}, {}},
     {"half", {4, -6}, {17, 4, .92}, {4, 2}, {-6, 0}, {8, 0}},
     {"russet", {2, -21, .92}, {13, -8, .9}, {1, 0, .84}, {4, 0}, {-10, 0}, .9, .93},
-    {"pear", {-3, -12, .76}, {6, 6, .86}, {4, 2, 1.05}, {-4, 6}, {6, 6}, 1.1, .95},
-    {"squat", {-2, 23, 1.08}, {-6, 20, .92}, {0, 5, 1.26}, {-18, -2}, {16, 0}, 1.3, .95},
+    {"pear", {-3, -12, .76}, {6, 6, .86}, {4, 2, 1.05}, {-10, 6}, {6, 6}, 1.1, .95},
+    {"squat", {-2, 23, 1.08}, {-6, 20, .92}, {0, 5, 1.26}, {-21, 2}, {16, 0}, 1.3, .9},
     {"lumpy", {-1, -2, .96}, {7, -1, .96}, {0, 2, .86}, {-4, -2}, {2, -4}},
-    {"bean", {-6, -20, .9}, {11, -18, .88}, {15, 2, .68}, {10, -4}, {-4, 0}, .8, .93},
+    {"bean", {-6, -20, .9}, {11, -18, .88}, {15, 2, .68}, {4, 0}, {-4, 0}, .8, .93},
     {"heart", {0, 0, 1.06}, {8, -10}, {-2, 0, .66}, {-6, -14}, {2, -14}, .75},
-    {"baby", {0, 31, .8}, {9, 26, .78}, {0, 2, .76}, {12, 8}, {-18, 8}, .85},
+    {"baby", {0, 31, .8}, {9, 26, .78}, {0, 2, .76}, {5, 10, .86}, {-18, 8}, .85},
     {"spindle", {4, -4, .84}, {9, 8, .94}, {3, -4, .84}, {-2, 0}, {2, 0}, .8, .96},
     {"brute", {-2, -10, 1.04}, {4, -14, 1.06}, {0, 0, .82}, {-16, -14}, {12, -14}, .85, .97},
     {"block", {0, -8, 1.02}, {8, -4, 1.02}, {0, 0, .93}, {-4, 0}, {-6, 0}},
@@ -88,7 +88,7 @@ const World worlds[] = {
          {"peeled", "bucket", "silly", "stick spade fork", "trousers", "spikes", teal, red},
      }},
     // the old kingdom
-    {{"#f0cba2", "#df9f78", "#b8664f", "#7c3a4a"},
+    {{"#f0cba2", "#df9f78", "#b8664f", "#8a4354"},
      "#ffb03a",
      "iron",
      {
@@ -104,7 +104,7 @@ const World worlds[] = {
          {"lumpy", "jester", "sly", "slingshot mace dynamite", "scarf", "spikes", teal, orange},
      }},
     // the frontier
-    {{"#f2c682", "#e3994f", "#c4653a", "#86382f"},
+    {{"#f2c682", "#e3994f", "#c4653a", "#93432f"},
      "#ffe04a",
      "boots",
      {
@@ -119,9 +119,9 @@ const World worlds[] = {
          {"brute", "bowler", "sly", "bone mace claymace", "trousers", "spikes", night, cream},
          {"peeled", "sombrero", "jolly", "stick axe scythe", "sash", "cape", red, green},
      }},
-    // the deep woods
-    {{"#d6c27c", "#b0a85c", "#7c8748", "#46573f"},
-     "#c8ff5a",
+    // the winter wood
+    {{"#efe6d6", "#bccbdc", "#7f9ac2", "#4a6394"},
+     "#a8f4ff",
      "boots",
      {
          {"round", "beanie", "jolly", "stick axe chainsaw", "trousers", "sack", red, cream},
@@ -130,13 +130,13 @@ const World worlds[] = {
          {"block", "furcap", "old", "bone axe chainsaw", "belt", "sack", brown, red},
          {"sprouted", "nest", "silly", "slingshot fork scythe", "scarf", "wings", teal, butter},
          {"pear", "foil", "nosy", "spoon probe raygun", "rope", "tank", orange, grey},
-         {"baby", "mushroom", "sunny", "stick slingshot staff", "rope", "spikes", plum, cream},
+         {"baby", "snowman", "sunny", "stick slingshot staff", "scarf", "spikes", red, cream},
          {"brute", "antlers", "sly", "bone axe claymace", "skulls", "cape", moss, cream},
          {"lumpy", "beanie", "nosy", "stick sawblade chainsaw", "trousers", "shell", blue, butter},
-         {"heart", "furcap", "sunny", "torch axe axe", "scarf", "spikes", green, red},
+         {"heart", "ice", "sunny", "torch axe halberd", "scarf", "spikes", blue, cream},
      }},
     // the ember lands
-    {{"#d9b3c4", "#b07cae", "#7f4a84", "#45305c"},
+    {{"#d9b3c4", "#b07cae", "#7f4a84", "#5e4280"},
      "#ff9a2e",
      "claws",
      {
@@ -168,7 +168,7 @@ const World worlds[] = {
          {"brute", "kabuto", "sunny", "bamboo naginata halberd", "plate", "spikes", orange, red},
      }},
     // the pirate bay
-    {{"#ecdda6", "#a9cbb0", "#62a19f", "#335f78"},
+    {{"#ecdda6", "#a9cbb0", "#62a19f", "#3d6f8a"},
      "#9ffbe0",
      "boots",
      {
@@ -184,7 +184,7 @@ const World worlds[] = {
          {"brute", "tricorn", "sunny", "bone cutlass cannon", "skulls", "spikes", night, red},
      }},
     // the factory
-    {{"#e0c9a8", "#c39a78", "#94705f", "#5b5160"},
+    {{"#e0c9a8", "#c39a78", "#94705f", "#6a5f70"},
      "#ffb62e",
      "iron",
      {
@@ -200,7 +200,7 @@ const World worlds[] = {
          {"lumpy", "goggles", "jolly", "wrench torch dynamite", "lights", "wings", night, teal},
      }},
     // among the stars
-    {{"#cbe6a4", "#8ccfa6", "#6583c4", "#58439a"},
+    {{"#cbe6a4", "#8ccfa6", "#8a74cc", "#6650ac"},
      "#7af5ff",
      "jet",
      {
@@ -219,7 +219,7 @@ const World worlds[] = {
 
 // What waits in the portal: strays of all worlds, burnt out and lit from within.
 const World portal = {
-    {"#5b4a86", "#4a5a8c", "#6a3f74", "#3a3a5e"},
+    {"#5b4a86", "#4a5a8c", "#6a3f74", "#4d4b7a"},
     "#8affd8",
     "claws",
     {
@@ -277,6 +277,7 @@ void AddPotato(Drawing& drawing, const Potato& potato) {
                 whole + At({fit.x, fit.y - 6, fit.size}, centre));
   };
 
+  const QPointF grip(68, 182);
   const bool walks = character.body != QLatin1String("ghost");
   if (tier >= 2) add("back-", character.back);
   add("hand-far", {}, body.farHand);
@@ -286,11 +287,11 @@ void AddPotato(Drawing& drawing, const Potato& potato) {
   if (tier >= 1) add("wear-", character.wear, body.waist, {136, 206});
   add("face-", tempers[character.temper][tier], body.face, {112, 150});
   add("hat-", character.hat, body.hat, {136, 100});
-  if (tier >= 1) add("weapon-", QString(character.tools).section(' ', tier - 1, tier - 1), body.hand);
-  add("hand", {}, body.hand);
+  if (tier >= 1) add("weapon-", QString(character.tools).section(' ', tier - 1, tier - 1), body.hand, grip);
+  add("hand", {}, body.hand, grip);
 }
 
-// The potato with this number, a boss being the first of its world's most dangerous.
+// The potato with this number. A boss has a picture of its own, in the colours of its world's third tier.
 std::optional<Potato> Find(const QString& id) {
   if (id.startsWith("portal-")) {
     bool isNumber;
@@ -302,7 +303,7 @@ std::optional<Potato> Find(const QString& id) {
   if (kind < 1 || kind > PotatoBoss(9)) return {};
   const World& world = worlds[(kind - 1) / 41];
   const int place = (kind - 1) % 41;
-  return Potato{world, world.characters[place % 10], qMin(place / 10, 3)};
+  return Potato{world, world.characters[place % 10], place == 40 ? 2 : place / 10};
 }
 
 }  // namespace
@@ -324,7 +325,7 @@ Drawing DrawPotato(const QString& id) {
   addMarks(marksBehind);
   const int kind = marks[0].toInt();
   if (kind > 0 && kind % 41 == 0) {
-    drawing.Add(QString("potato/boss-%1").arg(kind / 41), colours);
+    drawing.Add(QString("potato/boss-%1").arg(kind / 41), colours, At({0, -2, 0.94}, {130, 238}));
   } else {
     AddPotato(drawing, *potato);
   }
