@@ -1,0 +1,40 @@
+#pragma once
+
+#include "Manager.h"
+
+// When enemies come, how many and which. The stages go on with the enemies that came, not with those that
+// fell.
+class EnemySpawn : public Manager {
+  Q_OBJECT
+
+ public:
+  using Manager::Manager;
+
+  void Step(float seconds);
+
+  // Chooses the enemies of the selected area and difficulty, or of the portal's floor.
+  void WhichMobToSpawn();
+  // How many enemies a stage has.
+  int SpawnsPerStage() const;
+  int LastStage() const { return PD.AreaStageRequired * PD.CurrentDifficulty; }
+  // Which of the portal's sceneries the floor has.
+  int PortalScene() const;
+  // Forgets the waves that are on their way.
+  void Reset();
+
+ private:
+  double Perk(double level) const { return PD.AscensionCount > 39 ? 1e8 : level; }
+  int AliveCap() const;
+  int WaveSize() const;
+  void Waves();
+  void TryToSpawn();
+  bool BossSpawn();
+  void PortalWaves();
+  void SpawnPortalEnemy();
+
+  int BaseMob = 1;     // the first of ten kinds, or the portal's only one
+  int MobToSpawn = 0;  // still to come of the waves so far
+  double Delta = 0;
+  double SpawnDelta = 0;
+  double NextSpawn = 0.5;
+};

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "Manager.h"
+
+// Items that enemies leave behind. Not built yet: they leave none.
+class EquipmentDrop : public Manager {
+  Q_OBJECT
+
+ public:
+  using Manager::Manager;
+
+  void ItemDrop() {}
+};

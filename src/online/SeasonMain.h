@@ -1,0 +1,13 @@
+#pragma once
+
+#include "Manager.h"
+
+// The league and its own save slot. Not built yet: the slot never changes.
+class SeasonMain : public Manager {
+  Q_OBJECT
+
+ public:
+  using Manager::Manager;
+
+  float NextSwitch = 10;  // seconds since the last change of the slot
+};
