@@ -1,9 +1,11 @@
 #include <gmock/gmock.h>
 
+#include <QCoreApplication>
 #include <random>
 
 #include "Algorithm.h"
 #include "Form.h"
+#include "Language.h"
 #include "LargeNumber.h"
 
 void PrintTo(const LargeNumber& number, std::ostream* out) {
@@ -56,11 +58,9 @@ TEST(LargeNumber, FastArithmeticMatchesThePlainRules) {
   std::mt19937_64 random(1);
   const auto anyDouble = [&] {
     double value = std::bit_cast<double>(random());
-    // Every other one lies within a few digits of a power of ten, where logarithms round.
+    // Every other one lies so near to a power of ten that its logarithm may round.
     if (random() % 2) {
-      value = PowerOfTen(int(random() % 632) - 323);
-      for (int steps = random() % 8; steps > 0; --steps)
-        value = std::nextafter(value, random() % 2 ? infinity : 0);
+      value = PowerOfTen(int(random() % 632) - 323) * (1 + (int(random() % 4096) - 2048) * 0x1p-53);
       if (random() % 2) value = -value;
     }
     return std::isnan(value) ? 0 : value;
@@ -91,7 +91,6 @@ TEST(LargeNumber, Arithmetic) {
       {LargeNumber(1, 600) / 1e300, 1e300},
       {LargeNumber(1) / 0, infinity},
       {LargeNumber(infinity) + 1, infinity},
-      {LargeNumber(9, std::numeric_limits<int64_t>::max()) * 1e9, {9, std::numeric_limits<int64_t>::max()}},
       {Pow(BD(10), 2.5), {3.1622776601683795, 2}},
       {Pow(BD(1000), 400), {1, 1200}},
       {Pow(BD(2), -2000), Pow(BD(2), -2000.0)},
@@ -101,6 +100,10 @@ TEST(LargeNumber, Arithmetic) {
       {Min(LargeNumber(-1, 400), 5), {-1, 400}},
   };
   for (const auto& [result, expected] : cases) EXPECT_EQ(result, expected);
+
+  const LargeNumber typed = {5, std::numeric_limits<int64_t>::max()};
+  EXPECT_GT(typed * typed, 1);
+  EXPECT_EQ(typed + 1 / typed, typed);
 
   EXPECT_NEAR(Log10(Pow(BD(1.01), 1'000'000)), 4321.37378, 1e-5);
   EXPECT_NEAR(Log10(Pow(BD(1.05), -20'000)), -423.786, 1e-3) << "a small price is not yet free";
@@ -170,7 +173,10 @@ TEST(LargeNumber, IsReadFromText) {
 
 class Texts : public testing::Test {
  protected:
+  Texts() { QCoreApplication::installTranslator(&language); }
   ~Texts() override { Form::SetNotation(0); }
+
+  Language language;
 };
 
 TEST_F(Texts, OfNumbers) {

@@ -2,6 +2,7 @@
 
 #include <QVarLengthArray>
 #include <algorithm>
+#include <charconv>
 
 #include "Text.h"
 
@@ -28,7 +29,10 @@ class Line {
 
   // At least so many digits.
   Line& AddWhole(int64_t number, int digits = 1) {
-    return Add(QString::number(number).rightJustified(digits, u'0'));
+    char text[20];
+    const char* const end = std::to_chars(text, std::end(text), number).ptr;
+    for (auto missing = digits - (end - text); missing > 0; --missing) Add('0');
+    return Add(QLatin1String(text, end));
   }
 
   // 1,234.50

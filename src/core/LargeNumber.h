@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <bit>
 #include <cmath>
 #include <concepts>
@@ -7,7 +8,6 @@
 #include <limits>
 #include <optional>
 #include <type_traits>
-#include <utility>
 
 #include "PowersOfTen.h"
 
@@ -26,7 +26,7 @@ struct LargeNumber {
 
   constexpr LargeNumber() = default;
   constexpr LargeNumber(PlainNumber auto value) : LargeNumber(static_cast<double>(value), 0) {}
-  constexpr LargeNumber(double mantissa, int64_t exponent) : mantissa(mantissa), exponent(exponent) {
+  constexpr LargeNumber(double mantissa, int64_t exponent) : mantissa(mantissa), exponent(Within(exponent)) {
     if (!(mantissa >= 1 && mantissa < 10)) Normalise();
   }
 
@@ -40,25 +40,29 @@ struct LargeNumber {
     return a;
   }
 
+  // Keeps 14 decimals of the larger number.
   friend constexpr LargeNumber operator+(LargeNumber a, LargeNumber b) {
     if (a.mantissa == 0) return b;
     if (b.mantissa == 0) return a;
-    if (!IsFinite(a) || !IsFinite(b)) return a.mantissa + b.mantissa;
-    if (a.exponent < b.exponent) std::swap(a, b);
-    const uint64_t distance = static_cast<uint64_t>(a.exponent) - static_cast<uint64_t>(b.exponent);
-    if (distance >= 18) return a;
-    const double sum = 1e14 * a.mantissa + 1e14 * b.mantissa * PowerOfTen(-static_cast<int>(distance));
-    return {RoundSmall(sum), AddExponents(a.exponent, -14)};
+    const int64_t ahead = a.exponent - b.exponent;
+    if (ahead < -17 || ahead > 17) {  // too far apart to change one another
+      if (!IsFinite(a) || !IsFinite(b)) return a.mantissa + b.mantissa;
+      return a.exponent > b.exponent ? a : b;
+    }
+    const int steps = static_cast<int>(ahead);
+    const double sum = 1e14 * a.mantissa * PowerOfTen(steps < 0 ? steps : 0) +
+                       1e14 * b.mantissa * PowerOfTen(steps > 0 ? -steps : 0);
+    return Carried<14>(RoundSmall(sum), (steps < 0 ? b.exponent : a.exponent) - 14);
   }
 
   friend constexpr LargeNumber operator-(LargeNumber a, LargeNumber b) { return a + -b; }
 
   friend constexpr LargeNumber operator*(LargeNumber a, LargeNumber b) {
-    return {a.mantissa * b.mantissa, AddExponents(a.exponent, b.exponent)};
+    return Carried<0>(a.mantissa * b.mantissa, a.exponent + b.exponent);
   }
 
   friend constexpr LargeNumber operator/(LargeNumber a, LargeNumber b) {
-    return a * LargeNumber(1 / b.mantissa, AddExponents(0, -b.exponent));
+    return a * Carried<-1>(1 / b.mantissa, -b.exponent);
   }
 
   friend constexpr bool operator==(LargeNumber a, LargeNumber b) = default;
@@ -83,11 +87,23 @@ struct LargeNumber {
   static constexpr double RoundSmall(double value) { return (value + 0x1.8p52) - 0x1.8p52; }
 
  private:
-  // Stops at the ends of the range, which only a typed-in number can come near.
-  static constexpr int64_t AddExponents(int64_t a, int64_t b) {
-    int64_t sum = 0;
-    if (!__builtin_add_overflow(a, b, &sum)) return sum;
-    return a > 0 ? std::numeric_limits<int64_t>::max() : std::numeric_limits<int64_t>::min();
+  // Exponents stop here, which only a typed-in number can come near; the sum of two never overflows.
+  static constexpr int64_t kFarthest = int64_t{1} << 61;
+  static constexpr int64_t Within(int64_t exponent) { return std::clamp(exponent, -kFarthest, kFarthest); }
+
+  // The same as LargeNumber(mantissa, exponent), but quick without a branch to guess where the mantissa has
+  // `power` + 1 or `power` + 2 digits. Just below a power of ten, logarithms round: that's left to Normalise.
+  template <int power>
+  static constexpr LargeNumber Carried(double mantissa, int64_t exponent) {
+    constexpr double low = PowerOfTen(power), high = PowerOfTen(power + 1), most = 1 - 1e-12;
+    const bool isClear = (mantissa >= low) & (mantissa < 10 * high * most) &
+                         ((mantissa < high * most) | (mantissa >= high)) &
+                         (static_cast<uint64_t>(exponent + kFarthest) < 2 * kFarthest);
+    if (!isClear) return {mantissa, exponent};
+    LargeNumber result;
+    result.mantissa = mantissa / (mantissa < high ? low : high);
+    result.exponent = exponent + power + (mantissa >= high);
+    return result;
   }
 
   constexpr void Normalise() {
@@ -98,7 +114,7 @@ struct LargeNumber {
     }
     const int power = FloorLog10(mantissa < 0 ? -mantissa : mantissa);
     mantissa = power < powers::kLowest ? mantissa * 10 / 1e-323 : mantissa / PowerOfTen(power);
-    exponent = AddExponents(exponent, power);
+    exponent = Within(exponent + power);
   }
 
   // floor(log10(value)) without the logarithm, but where it rounds up to the next power of ten.
