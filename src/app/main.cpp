@@ -1,13 +1,39 @@
+#include <QElapsedTimer>
 #include <QGuiApplication>
-#include <QQmlApplicationEngine>
+#include <QTimer>
 
-#include "Game.h"
+#include "Managers.h"
+#include "Screens.h"
+#include "Speaker.h"
 
 int main(int argc, char** argv) {
   QGuiApplication app(argc, argv);
+  app.setApplicationName("grelwick");
+
   GameManager gm;
-  QQmlApplicationEngine engine;
-  ShowGame(engine, gm);
-  engine.load(QUrl("qrc:/Grelwick/Main.qml"));
-  return engine.rootObjects().isEmpty() ? 1 : app.exec();
+  const Speaker speaker(gm.ADM->Output);
+  Screens screens(gm);
+  screens.load(QUrl("qrc:/Grelwick/Main.qml"));
+  if (screens.rootObjects().isEmpty()) return 1;
+
+  QElapsedTimer clock;
+  QTimer frames;
+  frames.setTimerType(Qt::PreciseTimer);
+  frames.callOnTimeout([&] {
+    gm.Advance(clock.nsecsElapsed() / 1e9f);
+    clock.start();
+    frames.setInterval(1000 / gm.STM->FrameRate());
+  });
+  clock.start();
+  frames.start();
+
+  QObject::connect(&app, &QGuiApplication::applicationStateChanged, [&](Qt::ApplicationState state) {
+    if (state == Qt::ApplicationActive) {
+      gm.RegainFocus();
+    } else {
+      gm.LoseFocus();
+    }
+  });
+  QObject::connect(&gm, &GameManager::ExitGame, &app, &QGuiApplication::quit);
+  return app.exec();
 }

@@ -12,4 +12,6 @@ class WreckAPotatoMain : public Manager {
   void WreckTimer(float /*steps*/) {}
   void TriggerInstaCompleteAuto(int /*seconds*/) {}
   void GameFinished() {}
+
+  int TimerGoing = 0;  // 1 while a game is being played
 };
