@@ -1,0 +1,15 @@
+#pragma once
+
+#include <QPointF>
+#include <QStringList>
+
+#include "Drawing.h"
+
+// The worlds behind the fight. An area's picture comes whole ("12") or in the three layers that the
+// battlefield moves a little against each other: "12-back", "12-ground" and "12-front". "map-2" is the
+// garden map of world 2, "title" the picture for the loading moment.
+Drawing DrawScenery(const QString& id);
+QStringList SceneryIds();
+
+// Where a world's place (1 to 9) lies on its map of 1280 x 720.
+QPointF AreaSpot(int world, int place);
