@@ -146,11 +146,10 @@ QString Numb(LargeNumber number, int limit, int dec, int smalldec, int forced, i
 QString Timespan(double secs, ShowTimeUpTo showUpTo, bool showAlways, bool fixedWidth,
                  bool showMilliseconds) {
   if (secs < 0) return QStringLiteral("--");
-  const auto total = ToInt<int64_t>(secs);
   constexpr int64_t minute = 60, hour = 60 * minute, day = 24 * hour, year = 365 * day;
 
   Line line;
-  int64_t rest = total;  // what the larger units have left over
+  auto rest = ToInt<int64_t>(secs);  // what the larger units have left over
   const auto take = [&](int64_t unit) {
     const int64_t count = rest / unit;
     rest %= unit;

@@ -197,7 +197,7 @@ void GameManager::Return2() {
   returnTime = 0;
 }
 
-void GameManager::Return3() { BAMA->KillEnemy(); }
+void GameManager::Return3() { ENM->KillEnemy(); }
 
 void GameManager::BackKey() {
   if (device.phone) {

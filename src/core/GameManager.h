@@ -27,6 +27,7 @@ Machine ThisMachine();
 // The hub: the record of the slot being played, and every feature's manager by its tag.
 class GameManager : public Shown {
   Q_OBJECT
+  QML_ANONYMOUS
   SHOWN(ExitBox, bool)
   SHOWN(GameExitingInText, QString)
   SHOWN(SaveFailed, bool)
@@ -53,6 +54,10 @@ class GameManager : public Shown {
   Q_INVOKABLE void ClickCancel();
   // For a closing window: whether the save is safe on the disk.
   bool SaveBeforeExit();
+
+  // After a change that many bonuses depend on. A few cheap values follow at once; the rest is spread over
+  // the next frames, at most every 0.1 s unless `RefreshBonus` is 1. It stands in src/stats.
+  void UpdateEveryStatsBonuses();
 
   void GetTimeAndSeed();
   // The figures by which leaderboards rank, from the record's large numbers.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QObject>
+#include <QtQmlIntegration>
 
 // Something a window reads. The hub sends `changed` 20 times a second and it reaches every manager
 // and its rows; a closed window isn't connected and so costs nothing.

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "Manager.h"
+
+// Short messages that close by themselves: one toast for something won, one notice for something done.
+// A new one takes the place of the old.
+class NotificationManager : public Manager {
+  Q_OBJECT
+  QML_ANONYMOUS
+  SHOWN(Toast, QString)
+  SHOWN(Notice, QString)
+
+ public:
+  using Manager::Manager;
+
+  void Frame(float seconds) override;
+
+  void AchievementNotif();
+  void UniqueAchievementNotif(const QString& name);
+  void UniquePetSpecialNotif();
+  void CloseAllNotificationUI() { toast.clear(); }
+
+  enum InputStatus { Saved = 1, Loaded };
+  void SaveLoadCustomInput(InputStatus status);
+  enum LoadoutStatus { NewSetup = 1, Equipped, Selected };
+  void SaveEquipPetLoadout(LoadoutStatus status, const QString& name);
+  void CloseInputNotif();
+
+ private:
+  void ShowToast(const QString& text, float seconds);
+  void ShowNotice(const QString& text);
+
+  QString toast;
+  QString notice;
+  float toastLeft = 0;
+};

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "Manager.h"
+
+struct Toggle;
+
+// One on/off setting.
+class SettingRow : public Shown {
+  Q_OBJECT
+  QML_ANONYMOUS
+  SHOWN(Title, QString)
+  SHOWN(On, bool)
+
+ public:
+  SettingRow(const Toggle& toggle, Manager& owner, PlayerData& PD) : Shown(&owner), toggle(toggle), PD(PD) {}
+  Q_INVOKABLE void Click();
+
+ private:
+  const Toggle& toggle;
+  PlayerData& PD;
+};
+
+// The player's settings. They are part of the record and so travel with its save.
+class SettingsManager : public Manager {
+  Q_OBJECT
+  QML_ANONYMOUS
+  Q_PROPERTY(QList<SettingRow*> Toggles MEMBER toggles CONSTANT)
+  SHOWN(FrameRate, int)
+  SHOWN(NumberFormat, int)
+  SHOWN(Resolution, int)
+  SHOWN(BattlefieldShown, bool)
+  SHOWN(ClickToClose, bool)
+
+ public:
+  explicit SettingsManager(GameManager& gm);
+
+  void Frame(float seconds) override;
+
+  // By the places of the choices in the window: 60, 30 or 15 frames a second; standard, scientific or engineering.
+  Q_INVOKABLE void ChooseFrameRate(int choice) { PD.CurrentFPS = choice; }
+  Q_INVOKABLE void ChooseNumberFormat(int choice) { PD.NumberFormatting = choice; }
+  // By size: 0 is 1920 × 1080, then 1600 × 900, 1280 × 720 and 960 × 540.
+  Q_INVOKABLE void ChooseResolution(int choice);
+
+ private:
+  QList<SettingRow*> toggles;
+};

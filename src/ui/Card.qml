@@ -1,0 +1,25 @@
+import QtQuick
+
+// A piece of paper with an ink line, lying a little above the table.
+Rectangle {
+    id: card
+
+    property color edge: Theme.bark
+    property int depth: 5
+
+    radius: Theme.corner
+    color: Theme.paper
+    border.color: Theme.ink
+    border.width: Theme.line
+
+    Rectangle {
+        z: -1
+        y: card.depth
+        width: card.width
+        height: card.height
+        radius: card.radius
+        color: card.edge
+        border.color: Theme.ink
+        border.width: card.border.width
+    }
+}

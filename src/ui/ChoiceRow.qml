@@ -1,0 +1,59 @@
+import QtQuick
+
+// A few choices of which one holds: quantities, formats, tabs inside a page.
+Rectangle {
+    id: choices
+
+    property var options: []
+    property int selected: 0
+    signal chosen(int index)
+
+    implicitWidth: row.implicitWidth + 12
+    implicitHeight: Theme.tap
+    radius: Theme.corner
+    color: Theme.soil
+    border.color: Theme.ink
+    border.width: Theme.line
+
+    Row {
+        id: row
+
+        anchors.centerIn: parent
+        spacing: 4
+
+        Repeater {
+            model: choices.options
+
+            Rectangle {
+                id: option
+
+                required property int index
+                required property string modelData
+
+                width: Math.max(Theme.tap, label.implicitWidth + 32)
+                height: choices.height - 16
+                radius: 12
+                color: index === choices.selected ? Theme.butter : "transparent"
+
+                Words {
+                    id: label
+
+                    anchors.centerIn: parent
+                    wrapMode: Text.NoWrap
+                    strong: option.index === choices.selected
+                    color: option.index === choices.selected ? Theme.ink : Theme.paper
+                    text: option.modelData
+                }
+                Press {
+                    anchors.fill: parent
+                    anchors.topMargin: -8
+                    anchors.bottomMargin: -8
+                    onTapped: {
+                        Game.ADM.PlaySound("AudioEffectClickMenu2");
+                        choices.chosen(option.index);
+                    }
+                }
+            }
+        }
+    }
+}

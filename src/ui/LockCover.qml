@@ -1,0 +1,35 @@
+import QtQuick
+
+// Lies over what isn't open yet and says what opens it.
+Rectangle {
+    property string requirement
+
+    anchors.fill: parent
+    radius: Theme.corner
+    color: "#d98a7a68"
+
+    Row {
+        anchors.centerIn: parent
+        spacing: Theme.gap
+
+        Picture {
+            anchors.verticalCenter: parent.verticalCenter
+            width: 48
+            height: 48
+            art: "icon/lock"
+        }
+        Words {
+            anchors.verticalCenter: parent.verticalCenter
+            width: Math.min(implicitWidth, parent.parent.width - 90)
+            strong: true
+            color: "white"
+            style: Text.Outline
+            styleColor: Theme.ink
+            text: parent.parent.requirement
+        }
+    }
+    // What lies below can't be pressed.
+    MouseArea {
+        anchors.fill: parent
+    }
+}

@@ -1,0 +1,11 @@
+import QtQuick
+
+// A drawing of the art folder, sharp at the size it is shown in: `art: "icon/potato"`.
+Image {
+    property string art
+
+    source: art ? "image://art/" + art : ""
+    sourceSize: Qt.size(Math.ceil(width * Theme.scale), Math.ceil(height * Theme.scale))
+    fillMode: Image.PreserveAspectFit
+    asynchronous: true
+}

@@ -1,0 +1,92 @@
+import QtQuick
+
+// The button of the game: it sinks when pressed.
+Item {
+    id: button
+
+    property string text
+    property string icon
+    property color face: Theme.leaf
+    property color ink: Theme.ink
+    property string sound: "AudioEffectClickMenu1"
+    property alias repeats: press.repeats
+    property alias holdTime: press.holdTime
+    readonly property bool down: press.pressed && press.containsMouse
+    default property alias content: body.data
+    signal clicked
+    signal longPressed
+
+    implicitWidth: Math.max(Theme.tap, row.implicitWidth + 2 * Theme.margin)
+    implicitHeight: Theme.tap
+    opacity: enabled ? 1 : 0.55
+
+    Rectangle {
+        anchors.fill: parent
+        anchors.topMargin: 6
+        radius: Theme.corner
+        color: Qt.darker(button.face, 1.45)
+        border.color: Theme.ink
+        border.width: Theme.line
+    }
+    Rectangle {
+        id: body
+
+        width: parent.width
+        height: parent.height - 6
+        y: button.down ? 5 : 0
+        radius: Theme.corner
+        color: button.face
+        border.color: Theme.ink
+        border.width: Theme.line
+
+        Behavior on y {
+            NumberAnimation {
+                duration: 50
+            }
+        }
+        Rectangle {
+            x: 10
+            y: 8
+            width: parent.width - 20
+            height: 8
+            radius: 4
+            color: "#ffffff"
+            opacity: 0.35
+        }
+        Row {
+            id: row
+
+            anchors.centerIn: parent
+            spacing: Theme.gap
+
+            Picture {
+                visible: button.icon
+                anchors.verticalCenter: parent.verticalCenter
+                art: button.icon
+                width: button.text ? 40 : 56
+                height: width
+            }
+            Words {
+                visible: button.text
+                anchors.verticalCenter: parent.verticalCenter
+                width: Math.min(implicitWidth, button.width - 24 - (button.icon ? 52 : 0))
+                height: button.height - 20
+                horizontalAlignment: Text.AlignHCenter
+                strong: true
+                color: button.ink
+                text: button.text
+            }
+        }
+    }
+    Press {
+        id: press
+
+        anchors.fill: parent
+        onTapped: {
+            if (button.sound)
+                Game.ADM.PlaySound(button.sound);
+            button.clicked();
+        }
+        onLongPressed: button.longPressed()
+    }
+}

@@ -1,0 +1,43 @@
+import QtQuick
+
+// A value from 0 to 1 to drag.
+Item {
+    id: slide
+
+    property real value: 0
+    signal moved(real value)
+
+    implicitWidth: 320
+    implicitHeight: Theme.tap
+
+    Bar {
+        anchors.verticalCenter: parent.verticalCenter
+        width: parent.width
+        height: 28
+        value: knob.x / (slide.width - knob.width)
+        shown: value
+        fill: Theme.butter
+    }
+    Rectangle {
+        id: knob
+
+        anchors.verticalCenter: parent.verticalCenter
+        x: slide.value * (slide.width - width)
+        width: 52
+        height: 52
+        radius: 26
+        color: Theme.paper
+        border.color: Theme.ink
+        border.width: Theme.line
+    }
+    MouseArea {
+        function move(x) {
+            slide.moved(Math.min(1, Math.max(0, (x - knob.width / 2) / (slide.width - knob.width))));
+        }
+
+        anchors.fill: parent
+        preventStealing: true
+        onPressed: mouse => move(mouse.x)
+        onPositionChanged: mouse => move(mouse.x)
+    }
+}

@@ -1,0 +1,55 @@
+import QtQuick
+
+// An on/off setting with its name.
+Item {
+    id: toggle
+
+    property string text
+    property bool on
+    signal clicked
+
+    implicitHeight: Theme.tap
+
+    Rectangle {
+        id: track
+
+        anchors.verticalCenter: parent.verticalCenter
+        width: 84
+        height: 48
+        radius: 24
+        color: toggle.on ? Theme.leaf : Theme.sand
+        border.color: Theme.ink
+        border.width: Theme.line
+
+        Rectangle {
+            x: toggle.on ? parent.width - width - 6 : 6
+            anchors.verticalCenter: parent.verticalCenter
+            width: 36
+            height: 36
+            radius: 18
+            color: Theme.paper
+            border.color: Theme.ink
+            border.width: 3
+
+            Behavior on x {
+                NumberAnimation {
+                    duration: Theme.quick
+                }
+            }
+        }
+    }
+    Words {
+        anchors.left: track.right
+        anchors.leftMargin: 16
+        anchors.right: parent.right
+        height: parent.height
+        text: toggle.text
+    }
+    Press {
+        anchors.fill: parent
+        onTapped: {
+            Game.ADM.PlaySound("AudioEffectClickMenu2");
+            toggle.clicked();
+        }
+    }
+}

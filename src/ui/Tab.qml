@@ -1,0 +1,52 @@
+import QtQuick
+
+// One page of a window.
+Item {
+    id: tab
+
+    property string text
+    property string icon
+    property bool selected
+    signal clicked
+
+    implicitWidth: Math.max(Theme.tap, label.implicitWidth + (icon ? 52 : 0) + 40)
+    implicitHeight: Theme.tap
+
+    Rectangle {
+        y: tab.selected ? 0 : 8
+        width: parent.width
+        height: 68 - y
+        radius: 14
+        color: tab.selected ? Theme.butter : Theme.sand
+        border.color: Theme.ink
+        border.width: Theme.line
+
+        Row {
+            anchors.centerIn: parent
+            spacing: 8
+
+            Picture {
+                visible: tab.icon
+                width: 40
+                height: 40
+                art: tab.icon
+            }
+            Words {
+                id: label
+
+                visible: text
+                anchors.verticalCenter: parent.verticalCenter
+                wrapMode: Text.NoWrap
+                strong: tab.selected
+                text: tab.text
+            }
+        }
+    }
+    Press {
+        anchors.fill: parent
+        onTapped: {
+            Game.ADM.PlaySound("AudioEffectTurnPage1");
+            tab.clicked();
+        }
+    }
+}

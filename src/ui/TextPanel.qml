@@ -1,0 +1,27 @@
+import QtQuick
+
+// A longer text on its own sheet, to scroll where it is long.
+Rectangle {
+    property alias text: words.text
+    property alias horizontalAlignment: words.horizontalAlignment
+
+    radius: Theme.corner
+    color: Theme.cream
+    border.color: Theme.sand
+    border.width: 3
+
+    Scroll {
+        anchors.fill: parent
+        anchors.margins: 18
+        contentHeight: words.implicitHeight
+
+        Words {
+            id: words
+
+            width: parent.width - 16
+            fontSizeMode: Text.FixedSize
+            lineHeight: 1.15
+            textFormat: Text.StyledText
+        }
+    }
+}

@@ -1,0 +1,39 @@
+pragma Singleton
+import QtQuick
+
+// The look of everything that isn't a picture. Sizes are in units: on any screen the stage's diagonal has 1469
+// of them, 1280 × 720 at 16:9, so that a thumb finds a button of 88 units (9 mm on a phone) everywhere.
+QtObject {
+    // Pixels a unit; the stage sets it.
+    property real scale: 1
+
+    readonly property color paper: "#fff4dc"
+    readonly property color cream: "#f7e3b5"
+    readonly property color sand: "#e6c88f"
+    readonly property color ink: "#3b2a20"
+    readonly property color faded: "#8c7258"
+    readonly property color bark: "#8a5a3a"
+    readonly property color soil: "#6b4630"
+    readonly property color leaf: "#7fae45"
+    readonly property color moss: "#4c6f33"
+    readonly property color butter: "#f6c945"
+    readonly property color carrot: "#ee8434"
+    readonly property color tomato: "#d9483b"
+    readonly property color water: "#4f93a8"
+    readonly property color plum: "#7a4b7c"
+    readonly property color shade: "#66241810"
+
+    readonly property int tap: 88
+    readonly property int gap: 12
+    readonly property int margin: 24
+    readonly property int corner: 18
+    readonly property int line: 4
+
+    readonly property int small: 20
+    readonly property int text: 24
+    readonly property int heading: 32
+    readonly property int big: 44
+
+    readonly property int quick: 120
+    readonly property int soft: 220
+}
