@@ -116,7 +116,7 @@ const World worlds[] = {
          {"heart", "bowler", "sunny", "slingshot sword dynamite", "sash", "cape", plum, butter},
          {"baby", "cowboy", "shy", "slingshot slingshot dynamite", "belt", "banner", orange, cream},
          {"bean", "miner", "nosy", "spoon pickaxe drill", "rope", "sack", grey, orange},
-         {"brute", "bowler", "sly", "bone mace claymace", "trousers", "spikes", night, cream},
+         {"half", "bowler", "sly", "bone mace claymace", "trousers", "spikes", night, cream},
          {"peeled", "sombrero", "jolly", "stick axe scythe", "sash", "cape", red, green},
      }},
     // the winter wood
@@ -149,7 +149,7 @@ const World worlds[] = {
          {"ghost", "candle", "shy", "bone torch scythe", "skulls", "wings", night, cream},
          {"brute", "horns", "sunny", "torch mace claymace", "skulls", "spikes", orange, red},
          {"baby", "witch", "nosy", "torch staff staff", "scarf", "wings", teal, orange},
-         {"heart", "skullhat", "eerie", "bone trident dynamite", "sash", "wings", pink, plum},
+         {"half", "skullhat", "eerie", "bone trident dynamite", "sash", "wings", pink, plum},
      }},
     // the temple mountains
     {{"#f7d9b8", "#eab48c", "#d17e62", "#93403f"},
@@ -197,7 +197,7 @@ const World worlds[] = {
          {"tin", "chimney", "clockwork", "hammer drill cannon", "plate", "spikes", red, grey},
          {"baby", "hardhat", "shy", "wrench wrench drill", "trousers", "sack", green, orange},
          {"brute", "gear", "old", "hammer hammer sawblade", "belt", "spikes", brown, orange},
-         {"lumpy", "goggles", "jolly", "wrench torch dynamite", "lights", "wings", night, teal},
+         {"half", "goggles", "jolly", "wrench torch dynamite", "lights", "wings", night, teal},
      }},
     // among the stars
     {{"#cbe6a4", "#8ccfa6", "#8a74cc", "#6650ac"},
