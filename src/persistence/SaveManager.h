@@ -1,17 +1,58 @@
 #pragma once
 
+#include <QThreadPool>
+#include <deque>
+#include <future>
+
 #include "Manager.h"
 
 // The only writer and reader of saved games.
 class SaveManager : public Manager {
   Q_OBJECT
+  SHOWN(GameSavedText, QString)
+  SHOWN(GameSavedPopupBox, bool)
 
  public:
   using Manager::Manager;
 
+  enum Slot { MainSlot, LeagueSlot };  // by the record's GameMode
   enum Source { Silent, Automatic, Manual };
+
+  void Start() override { readFile(MainSlot); }
+  void Frame(float seconds) override;
+
   // Writes the slot being played, off the frame's way; what became of it is shown to the player by `source`.
-  void writeFile(Source source) { Q_UNUSED(source) }
+  void writeFile(Source source);
   // The same, but returns when the file is safe on the disk; false if it could not be written.
-  bool WriteNow() { return false; }
+  bool WriteNow();
+
+  // Puts a slot's save in the place of the live record; false if there is none that can be read.
+  bool readFile(Slot slot);
+
+  // The save as text, whole or in parts that together give the whole.
+  void CopySaveToClipboard();
+  bool SplitSave(int parts);
+  bool CopySaveToClipboardSplit(int part);
+
+ private:
+  struct Writing {
+    Source source;
+    std::future<bool> saved;
+  };
+
+  QString PathOf(int slot) const;
+  std::future<bool> Write();
+  void ShowSaved(Source source, bool saved);
+  void HideGameSavedSuccesfully();
+  void PrepareSaveString();
+
+  std::deque<Writing> writings;
+  enum { Nothing, Saved, Failed } shown = Nothing;
+  bool popup = false;
+
+  QByteArray saveString;
+  int saveStringSplitCount = 2;
+
+  // One thread, so that saves reach the disk in the order in which they were made.
+  QThreadPool writer;
 };

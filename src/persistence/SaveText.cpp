@@ -17,8 +17,8 @@ class Writer {
   QByteArray text;
 
   void Put(bool value) { text += value ? "true" : "false"; }
-  void Put(std::integral auto value) { PutNumber(value); }
-  void Put(std::floating_point auto value) { PutNumber(static_cast<double>(Finite(value))); }
+  void Put(const std::integral auto& value) { PutNumber(value); }
+  void Put(const std::floating_point auto& value) { PutNumber(static_cast<double>(Finite(value))); }
 
   void Put(const QString& value) {
     const QByteArray array = QJsonDocument(QJsonArray{value}).toJson(QJsonDocument::Compact);
@@ -136,7 +136,8 @@ QByteArray WithFiniteNumbers(const QByteArray& text) {
     finite += match.capturedView() == u"NaN" ? u"0" : u"1.7976931348623157e308";
     copied = match.capturedEnd();
   }
-  return (finite + QStringView(whole).sliced(copied)).toUtf8();
+  finite += QStringView(whole).sliced(copied);
+  return finite.toUtf8();
 }
 
 }  // namespace

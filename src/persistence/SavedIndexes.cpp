@@ -1,0 +1,93 @@
+#include "SavedIndexes.h"
+
+#include "Walk.h"
+
+namespace {
+
+struct Places {
+  int32_t first, last;
+  bool Has(int32_t index) const { return index >= first && index <= last; }
+};
+
+constexpr Places areas{0, 179}, worlds{0, 10}, difficulties{0, 4}, classes{1, 6}, languages{0, 10},
+    notations{0, 2};
+constexpr Places pets{0, 143}, expeditions{0, 30}, miners{0, 5}, minerals{1, 5}, mineralStocks{0, 4},
+    plants{0, 9};
+constexpr Places gearSlots{0, 5}, rarities{0, 26}, looks{0, 199}, bonusKinds{1, 35}, resources{0, 9},
+    talents{0, 15};
+constexpr Places outfits{0, 131}, carts{0, 15};
+constexpr int32_t portal = 1000;
+
+void Keep(int32_t& index, Places places, int32_t otherwise = 0) {
+  if (!places.Has(index)) index = otherwise;
+}
+void KeepAll(auto& indexes, Places places, int32_t otherwise = 0) {
+  for (int32_t& index : indexes) Keep(index, places, otherwise);
+}
+void Drop(std::vector<int32_t>& indexes, Places places) {
+  std::erase_if(indexes, [=](int32_t index) { return !places.Has(index); });
+}
+
+void CheckItem(ItemData& item) {
+  Keep(item.ItemType, gearSlots);
+  Keep(item.ItemRarity, rarities);
+  Keep(item.ItemImage, looks);
+  std::erase_if(item.BonusList, [](const ItemBonusData& bonus) { return !bonusKinds.Has(bonus.BonusID); });
+}
+
+void CheckTrade(TradeData& deal) {
+  Keep(deal.CostResourceID, resources);
+  Keep(deal.BoughtResourceID, resources);
+  Keep(deal.CostResourceIDSub, rarities);
+  Keep(deal.BoughtResourceIDSub, rarities);
+}
+
+}  // namespace
+
+void CheckIndexes(PlayerData& record) {
+  Keep(record.Language, languages);
+  Keep(record.NumberFormatting, notations);
+  Keep(record.CurrentClass, classes, 1);
+  for (int32_t* area : {&record.CurrentArea, &record.AreaSelected, &record.AreaPreSelected})
+    if (*area != portal) Keep(*area, areas, 1);
+  for (int32_t* world : {&record.CurrentWorld, &record.WorldSelected, &record.WorldPreSelected})
+    Keep(*world, worlds, 1);
+  for (int32_t* difficulty :
+       {&record.CurrentDifficulty, &record.DifficultySelected, &record.DifficultyPreSelected})
+    Keep(*difficulty, difficulties, 1);
+  Keep(record.CosmeticEquipped, outfits);
+  Keep(record.CartCosmeticEquipped, carts);
+
+  for (ItemData& item : record.EquippedItems) CheckItem(item);
+  for (ItemData& item : record.InventoryItems) CheckItem(item);
+  CheckItem(record.EnhancingItem);
+
+  const Places gems{-1, static_cast<int32_t>(record.Artifacts.size()) - 1};
+  KeepAll(record.EquipedArtifacts, gems, -1);
+  for (ArtifactLoadout& loadout : record.ArtifactLoadouts) KeepAll(loadout.Loadout, gems, -1);
+
+  Drop(record.SortOrder, pets);
+  KeepAll(record.EquipedPetID, pets);
+  for (PetLoadout& loadout : record.PetsLoadout) KeepAll(loadout.IDs, pets);
+  for (PetExpeditionLoadout& loadout : record.PetsExpeditionLoadout) KeepAll(loadout.IDs, pets);
+  for (PetSpecialBonus& combo : record.PetsSpecial) KeepAll(combo.PetID, pets);
+  for (ExpeditionTeamData& team : record.ExpeditionTeam) {
+    KeepAll(team.ExpeditionTeamID, pets);
+    Keep(team.WhichExpedition, expeditions);
+  }
+
+  for (OutpostData& outpost : record.OutpostsCollection) {
+    KeepAll(outpost.MineralsID, minerals, 1);
+    Keep(outpost.MinerAssignedID, miners);
+  }
+  for (TownData& building : record.TownCollection) KeepAll(building.MineralID, mineralStocks);
+  for (TradeData& deal : record.Deal) CheckTrade(deal);
+  for (TradeData& deal : record.DealQueue) CheckTrade(deal);
+  for (PlotData& plot : record.PlotSetup) Keep(plot.ID, plants);
+
+  // Talents of the sub-classes, in the order in which points were spent.
+  Walk(record, [](const char* name, auto& field) {
+    if constexpr (std::is_same_v<decltype(field), std::vector<int32_t>&>)
+      if (QByteArrayView(name).startsWith("Order")) Drop(field, talents);
+  });
+}

@@ -1,0 +1,228 @@
+#include <gmock/gmock.h>
+#include <signal.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <QClipboard>
+#include <QCryptographicHash>
+#include <QDir>
+#include <QFile>
+#include <QGuiApplication>
+#include <QTemporaryDir>
+#include <limits>
+
+#include "Filler.h"
+#include "GameManager.h"
+#include "Managers.h"
+#include "SaveFile.h"
+#include "SaveText.h"
+
+namespace {
+
+QByteArray ReadAll(const QString& path) {
+  QFile file(path);
+  return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+}
+
+void WriteAll(const QString& path, const QByteArray& bytes) {
+  QFile file(path);
+  ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write(bytes) == bytes.size());
+}
+
+TEST(SaveText, KeepsEveryField) {
+  PlayerData record;
+  Filler filler;
+  filler.Fill(record);
+  const QByteArray text = ToText(record);
+  const auto read = FromText(text);
+  ASSERT_TRUE(read);
+  EXPECT_EQ(ToText(*read), text);
+  EXPECT_EQ(read->uuid, record.uuid);
+  EXPECT_EQ(read->PetsCollection[1].BonusList[1].gainBase, record.PetsCollection[1].BonusList[1].gainBase);
+}
+
+// A key that changes is a field that every old save loses.
+TEST(SaveText, KeysNeverChange) {
+  PlayerData record;
+  int fields = 0;
+  Walk(record, [&](const char*, auto&) { ++fields; });
+  EXPECT_EQ(fields, 1981);
+
+  Filler filler;
+  filler.Fill(record);
+  const QByteArray hash = QCryptographicHash::hash(filler.names, QCryptographicHash::Md5);
+  EXPECT_EQ(hash.toHex().toStdString(), "1e5f97978ba228a102bc9a99b3b6dd6e");
+}
+
+TEST(SaveText, ReadsTheSavesOfOtherVersions) {
+  const auto read = FromText(R"({"FutureField":{"a":[1]},"CurrentLevel":7,"EquipedPetsID":[4,5],
+                                 "PotatoCurrentBD":{"exponent":3,"mantissa":250}})");
+  ASSERT_TRUE(read);
+  EXPECT_EQ(read->CurrentLevel, 7);
+  EXPECT_EQ(read->PotatoCurrentBD, LargeNumber(2.5, 5));
+  EXPECT_EQ(read->EquipedPetsID[1], 5);
+  EXPECT_EQ(read->EquipedPetsID[12], 0);
+  EXPECT_EQ(read->CurrentClass, 1);
+  EXPECT_EQ(read->EnhancingPower, 0.05);
+}
+
+TEST(SaveText, RefusesBrokenTexts) {
+  for (const char* text :
+       {"", "[]", "{", R"({"PotatoCurrentBD":5})", R"({"PotatoCurrentBD":{"mantissa":5}})"})
+    EXPECT_FALSE(FromText(text)) << text;
+}
+
+TEST(SaveText, NeverLosesASaveToOneBadNumber) {
+  constexpr double infinity = std::numeric_limits<double>::infinity();
+  PlayerData record;
+  record.TimePlayed = std::nan("");
+  record.PlayerHP = -infinity;
+  record.TutoSpeed = infinity;
+  record.PotatoCurrentBD.mantissa = infinity;
+  const auto read = FromText(ToText(record));
+  ASSERT_TRUE(read);
+  EXPECT_EQ(read->TimePlayed, 0);
+  EXPECT_EQ(read->PlayerHP, std::numeric_limits<double>::lowest());
+  EXPECT_EQ(read->TutoSpeed, std::numeric_limits<float>::max());
+  EXPECT_EQ(read->PotatoCurrentBD, LargeNumber(std::numeric_limits<double>::max()));
+
+  const auto early = FromText(R"({"TimePlayed":NaN,"PlayerHP":-Infinity,"uuid":"a\"NaN","CurrentLevel":3})");
+  ASSERT_TRUE(early);
+  EXPECT_EQ(early->PlayerHP, std::numeric_limits<double>::lowest());
+  EXPECT_EQ(early->uuid, "a\"NaN");
+  EXPECT_EQ(early->CurrentLevel, 3);
+}
+
+TEST(SaveFile, RefusesEveryDamage) {
+  const QByteArray bytes = Pack("{\"a\":1}");
+  EXPECT_EQ(Unpack(bytes), "{\"a\":1}");
+  EXPECT_FALSE(Unpack(""));
+  for (int i = 10; i < bytes.size(); ++i) {  // the first ten bytes are gzip's own header
+    EXPECT_FALSE(Unpack(bytes.first(i)));
+    QByteArray damaged = bytes;
+    damaged[i] = damaged[i] ^ 1;
+    EXPECT_FALSE(Unpack(damaged)) << i;
+  }
+}
+
+TEST(SaveFile, SurvivesBeingKilled) {
+  QTemporaryDir folder;
+  const QString path = folder.filePath("deep/save.txt");
+  const QByteArray saves[] = {Pack(QByteArray(200'000, 'a')), Pack(QByteArray(300'000, 'b'))};
+  ASSERT_TRUE(ReplaceFile(path, saves[0]));
+  for (int round = 0; round < 20; ++round) {
+    const pid_t child = fork();
+    if (child == 0)
+      for (int i = 0;; ++i) ReplaceFile(path, saves[i % 2]);
+    usleep(2000 + 300 * round);
+    kill(child, SIGKILL);
+    waitpid(child, nullptr, 0);
+    EXPECT_TRUE(Unpack(ReadAll(path)));
+  }
+}
+
+class SaveManagerTest : public testing::Test {
+ protected:
+  QTemporaryDir folder;
+  const QString main = folder.filePath("grlw-save.txt");
+  const QString league = folder.filePath("grlw-save-ng-plus.txt");
+
+  std::unique_ptr<GameManager> Game() {
+    return std::make_unique<GameManager>(
+        Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = folder.path()});
+  }
+
+  static void WaitForText(GameManager& game) {
+    for (int i = 0; i < 1000 && game.SVM->GameSavedText().isEmpty(); ++i) {
+      usleep(1000);
+      game.Advance(0);
+    }
+  }
+};
+
+TEST_F(SaveManagerTest, GoesOnWhereTheSaveEnded) {
+  {
+    const auto game = Game();
+    game->PD.CurrentLevel = 42;
+    game->PD.PotatoCurrentBD = {3, 500};
+    game->SVM->writeFile(SaveManager::Silent);
+    game->PD.CurrentLevel = 43;
+  }
+  auto game = Game();
+  EXPECT_EQ(game->PD.CurrentLevel, 42);
+  EXPECT_EQ(game->PD.PotatoCurrentBD, LargeNumber(3, 500));
+
+  game->PD.GameMode = 1;
+  game->PD.CurrentLevel = 5;
+  ASSERT_TRUE(game->SVM->WriteNow());
+  ASSERT_TRUE(game->SVM->readFile(SaveManager::MainSlot));
+  EXPECT_EQ(game->PD.CurrentLevel, 42);
+  ASSERT_TRUE(game->SVM->readFile(SaveManager::LeagueSlot));
+  EXPECT_EQ(game->PD.CurrentLevel, 5);
+}
+
+TEST_F(SaveManagerTest, KeepsAFileThatItCannotRead) {
+  WriteAll(main, "not a save");
+  const auto game = Game();
+  ASSERT_TRUE(game->SVM->WriteNow());
+  EXPECT_EQ(ReadAll(main + ".unreadable"), "not a save");
+  EXPECT_TRUE(Unpack(ReadAll(main)));
+}
+
+TEST_F(SaveManagerTest, TellsWhetherTheGameWasSaved) {
+  const auto game = Game();
+  game->SVM->writeFile(SaveManager::Manual);
+  WaitForText(*game);
+  EXPECT_EQ(game->SVM->GameSavedText(), "Game Saved Successfully");
+  EXPECT_TRUE(game->SVM->GameSavedPopupBox());
+  game->Advance(5.1f);
+  EXPECT_EQ(game->SVM->GameSavedText(), "");
+
+  QFile::remove(main);
+  ASSERT_TRUE(QDir(folder.path()).mkdir("grlw-save.txt"));  // no file can take this place
+  game->SVM->writeFile(SaveManager::Silent);
+  WaitForText(*game);
+  EXPECT_EQ(game->SVM->GameSavedText(), "Game Save Failed");
+  EXPECT_FALSE(game->SVM->WriteNow());
+}
+
+TEST_F(SaveManagerTest, RepairsPlacesThatDoNotExist) {
+  auto game = Game();
+  game->PD.CurrentClass = 9;
+  game->PD.AreaSelected = 1000;
+  game->PD.CurrentArea = -5;
+  game->PD.EquipedPetID = {3, 999};
+  game->PD.OrderAgroTalents = {2, 16, 4};
+  game->PD.InventoryItems.resize(1);
+  game->PD.InventoryItems[0].BonusList = {{.BonusID = 12}, {.BonusID = 36}};
+  ASSERT_TRUE(game->SVM->WriteNow());
+  game = Game();
+  EXPECT_EQ(game->PD.CurrentClass, 1);
+  EXPECT_EQ(game->PD.AreaSelected, 1000);
+  EXPECT_EQ(game->PD.CurrentArea, 1);
+  EXPECT_THAT(game->PD.EquipedPetID, testing::ElementsAre(3, 0));
+  EXPECT_THAT(game->PD.OrderAgroTalents, testing::ElementsAre(2, 4));
+  EXPECT_EQ(game->PD.InventoryItems[0].BonusList.size(), 1u);
+}
+
+TEST_F(SaveManagerTest, ExportsTheSaveInParts) {
+  const auto game = Game();
+  SaveManager& saves = *game->SVM;
+  saves.CopySaveToClipboard();
+  const QString whole = QGuiApplication::clipboard()->text();
+  EXPECT_EQ(QByteArray::fromBase64(whole.toLatin1()), ToText(game->PD));
+
+  EXPECT_FALSE(saves.SplitSave(1));
+  EXPECT_FALSE(saves.SplitSave(1001));
+  ASSERT_TRUE(saves.SplitSave(7));
+  game->PD.CurrentLevel = 99;  // the parts are all of one moment
+  QString joined;
+  for (int part = 1; part <= 7; ++part) {
+    ASSERT_TRUE(saves.CopySaveToClipboardSplit(part));
+    joined += QGuiApplication::clipboard()->text();
+  }
+  EXPECT_EQ(joined, whole);
+  EXPECT_FALSE(saves.CopySaveToClipboardSplit(8));
+}
+
+}  // namespace
