@@ -4,12 +4,22 @@
 #include <QMutex>
 #include <QSet>
 
+#include "Carts.h"
+#include "Farmer.h"
+#include "Gear.h"
+#include "Icons.h"
 #include "Potatoes.h"
+#include "Scenery.h"
 
 // To add a family, write its file with the two functions and add its row.
 const QList<ArtFamily>& ArtFamilies() {
   static const QList<ArtFamily> families = {
       {"potato", DrawPotato, PotatoIds},
+      {"farmer", DrawFarmer, FarmerIds},
+      {"gear", DrawGear, GearIds},
+      {"cart", DrawCart, CartIds},
+      {"icon", DrawIcon, IconIds},
+      {"scenery", DrawScenery, SceneryIds},
   };
   return families;
 }
