@@ -10,4 +10,5 @@ class CardMain : public Manager {
   using Manager::Manager;
 
   void ChargeTimerPass(float /*seconds*/) {}
+  LargeNumber GetCardBonus(int /*card*/, int /*bonusID*/) const { return 1; }
 };

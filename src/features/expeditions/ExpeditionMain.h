@@ -10,4 +10,6 @@ class ExpeditionMain : public Manager {
   using Manager::Manager;
 
   void TimePassInExpedition(int /*seconds*/) {}
+  // A factor, but for expedition 24 a number of levels.
+  LargeNumber GetExpeditionBonus(int expedition) const { return expedition == 24 ? 0 : 1; }
 };

@@ -11,4 +11,5 @@ class MinerMain : public Manager {
 
   void MineOutpost(int /*seconds*/) {}
   void AutoBuyMinerUpgrade(float /*seconds*/) {}
+  void currentFinalPower(MinerData& /*miner*/) {}
 };

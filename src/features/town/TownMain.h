@@ -10,4 +10,6 @@ class TownMain : public Manager {
   using Manager::Manager;
 
   void BuildTick(int /*seconds*/) {}
+  // Buildings 0 to 4 and 7 add to an exponent, the others multiply.
+  LargeNumber GetBuildingBonus(int building) const { return building <= 4 || building == 7 ? 0 : 1; }
 };

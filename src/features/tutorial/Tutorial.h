@@ -10,4 +10,7 @@ class Tutorial : public Manager {
   using Manager::Manager;
 
   bool PartDone(int /*part*/) const { return true; }
+  void FirstHint(int /*part*/) {}
+  void WindowOpened(const char* /*name*/) {}
+  void TutorialPart4S0() {}
 };

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "BonusID.h"
+#include "Manager.h"
+
+// Gems and jewels. Not built yet: no gem gives anything.
+class ArtifactHandler : public Manager {
+  Q_OBJECT
+
+ public:
+  explicit ArtifactHandler(GameManager& gm) : Manager(gm) { BonusList.fill(1); }
+
+  // After a kill in this area, or on this floor of the portal.
+  void DropWorldGem(int /*area*/) {}
+  void DropPortalGem(int /*floor*/) {}
+
+  std::array<LargeNumber, BonusIDEnum::FREELOADERSPECIAL + 1> BonusList;  // factors by bonus id
+};

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "Manager.h"
+
+// Souls and their shop. Not built yet, but for the highest level that an item of the shop can have.
+class SoulMain : public Manager {
+  Q_OBJECT
+
+ public:
+  using Manager::Manager;
+
+  int howManyLevel() const {
+    const int ascensions = PD.AscensionCount;
+    if (ascensions < 10) return 1;
+    return ascensions < 50 ? 2 + (ascensions - 10) / 5 : 10 + (ascensions - 50) / 10;
+  }
+};

@@ -1,0 +1,229 @@
+#include "MilkBoosts.h"
+
+// Potatoes, experience and skulls. From 30 ascensions on a kill pays sweet potatoes instead, from 40 on a
+// death pays skull powder.
+
+void BonusesFunction::DediradiBonusesCalc() {
+  if (PD.AscensionCount >= 30) {
+    PD.DediradiBonusesBD = 1;
+    return;
+  }
+  PD.DediradiBonusesBD =
+      Product(GM)
+          .Upgrade(PD.BattleUpgradePotatoLevel, 0.02, PD.PerkUpgradePotatoUpgradeLevel, 0.05)
+          .Nodes(0.2, {7,   19,  23,  38,  66,  74,  83,  97,  121, 131, 135, 151,
+                       180, 188, 192, 208, 234, 247, 253, 269, 293, 301, 308, 323},
+                 {44, 48, 57, 100, 104, 110, 113, 114}, {107, 108, 109, 111, 112}, {11, 12})
+          .Equipment(EquipmentBonus::POTATO)
+          .Worm(PD.WormDediradiBonusLevelBD, 0.0025)
+          .Reincarnation(25, 0.015, 0.00075, 1.0005)
+          .WhackBuff(PD.WAPPotatoBonus)
+          .Levels(0.5, PD.Challenge3Done)
+          .Boost(potatoBoost, PD.BoostPotatoMilkBD, PD.BrewingPotatoLevel, PD.BoostPotatoCalciumBD,
+                 PD.PotatoClassExpFermentingLevel)
+          .Power(1.01, PD.CowShopPotatoBonus)
+          .SoulItem(PD.SoulPotatoDigger)
+          .Potion(PD.SoulPotionPotatoClassExpBonus)
+          .ReincarnationPoints(PD.ReinPtsUpPotatoExpLevel, 500'000, 250, 341)
+          .Ascension(1, 0.25)
+          .Page3(PD.REP3PotatoLevel)
+          .Pets(BonusIDEnum::POTATO)
+          .Card(1, BonusIDEnum::POTATO)
+          .Assembler(BonusIDEnum::POTATO)
+          .Event(0, 1.01)
+          .Contagion(8)
+          .SubClass(0)
+          .Gem(BonusIDEnum::POTATO)
+          .ToTheSubClass(0)
+          .ToTheBuilding(0)
+          .Show(soulPotatoPotion, 1.02)
+          .ToThePotion(PD.SoulPotionPotatoClassExpBonus, 0.02)
+          .ShowSoulItem(soulPotatoDiggerBonus, PD.SoulPotatoDigger)
+          .ToTheSoulItem(PD.SoulPotatoDigger);
+}
+
+void BonusesFunction::SweetDediradiBonusesCalc() {
+  if (PD.AscensionCount < 30) {
+    PD.SweetDediradiBonusesBD = 1;
+    return;
+  }
+  PD.SweetDediradiBonusesBD = Product(GM)
+                                  .Card(26, BonusIDEnum::SWEETPOTATO)
+                                  .Building(13)
+                                  .Assembler(BonusIDEnum::SWEETPOTATO)
+                                  .Expedition(26)
+                                  .SoulItem(PD.SoulPotatoDigger, 1.1)
+                                  .Power(1.05, PD.ExpeShopSweetPotatoLevel)
+                                  .Levels(0.05, PD.CowShopSweetPotato)
+                                  .Potion(PD.SoulPotionPotatoClassExpBonus)
+                                  .Levels(0.1, SumFromTo(PD.FarmingShopUniqueMainGame, 93, 102))
+                                  .Event(30, 1.001)
+                                  .Equipment(EquipmentBonus::SWEETPOTATO)
+                                  .PortalShopLine(7)
+                                  .SubClassTalent(BonusIDEnum::SWEETPOTATO)
+                                  .SubClass(0)
+                                  .SubClassTalent(BonusIDEnum::RUZOZASPECIAL)
+                                  .Gem(BonusIDEnum::SWEETPOTATO)
+                                  .Show(soulSweetPotatoPotion, 1.01)
+                                  .ShowSoulItem(soulSweetPotatoDiggerBonus, PD.SoulPotatoDigger)
+                                  .ToTheSubClass(0)
+                                  .ToThePotion(PD.SoulPotionPotatoClassExpBonus, 0.01)
+                                  .ToTheSoulItem(PD.SoulPotatoDigger);
+}
+
+LargeNumber BonusesFunction::SweetDediradiReduction() const {
+  return Product(GM)
+      .Power(0.97, SumFromTo(PD.FarmingShopUniqueMainGame, 103, 112))
+      .Power(0.99, PD.ExpeShopSweetPotatoReductionLevel);
+}
+
+void BonusesFunction::PlayerExpBonusesCalc() {
+  PD.PlayerExpBonusesBD =
+      Product(GM)
+          .Upgrade(PD.BattleUpgradeExpLevel, 0.02, PD.PerkUpgradeExpUpgradeLevel, 0.05, 2.5e9)
+          .Nodes(0.1, {8,   16,  25,  41,  63,  77,  78,  94,  123, 134, 140, 154,
+                       179, 191, 197, 211, 237, 243, 250, 267, 291, 304, 310, 326},
+                 {49, 50, 57, 157, 161, 167, 170, 171}, {164, 165, 166, 168, 169}, {17, 18})
+          .Equipment(EquipmentBonus::EXP)
+          .Worm(PD.WormExpBonusLevelBD, 0.0025)
+          .Reincarnation(25, 0.015, 0.00075, 1.0005)
+          .WhackBuff(PD.WAPExpBonus)
+          .Boost(potatoBoost, PD.BoostClassExpMilkBD, PD.BrewingClassExpLevel, PD.BoostClassExpCalciumBD,
+                 PD.PotatoClassExpFermentingLevel)
+          .Power(1.01, PD.CowShopClassExpBonus)
+          .Power(1.2, PD.ClassExpLevel)
+          .SoulItem(PD.SoulClassExpLeech)
+          .Potion(PD.SoulPotionPotatoClassExpBonus)
+          .ReincarnationPoints(PD.ReinPtsUpPotatoExpLevel, 500'000, 250, 341)
+          .Ascension(1, 0.25)
+          .Page3(PD.REP3ClassExpLevel)
+          .Pets(BonusIDEnum::CLASSEXP)
+          .Expedition(2)
+          .Card(2, BonusIDEnum::CLASSEXP)
+          .Assembler(BonusIDEnum::CLASSEXP)
+          .Event(0, 1.01)
+          .Contagion(8)
+          .SubClassTalent(BonusIDEnum::CLASSEXP)
+          .Gem(BonusIDEnum::CLASSEXP)
+          .Show(soulClassExpPotion, 1.01)
+          .ToThePotion(PD.SoulPotionPotatoClassExpBonus, 0.02)
+          .ShowSoulItem(soulClassExpLeechBonus, PD.SoulClassExpLeech)
+          .ToTheSoulItem(PD.SoulClassExpLeech);
+}
+
+void BonusesFunction::FightingEfficiencyCalc() {
+  Product efficiency(GM, 100);
+  efficiency
+      .Upgrade(PD.BattleFightingUpgradeEfficiencyLevel, 0.02, PD.PerkUpgradeFightingEfficiencyUpgradeLevel,
+               0.05, 5'000'000)
+      .Levels(0.1, Sum(PD.Node, {6,   17,  26,  40,  65,  76,  80,  95,  120, 132, 138, 156,
+                                 177, 187, 194, 209, 236, 245, 249, 265, 292, 305, 311, 325}))
+      .Reincarnation(250, 0.005, 0.00025, 1.0005);
+  if (InClassPath(PD)) efficiency.ToThe(0.6);
+  PD.PlayerFightingEfficiencyBD = Min(efficiency, 1e8);
+}
+
+void BonusesFunction::DeathPerkBonusCalc() {
+  if (PD.AscensionCount >= 40) {
+    PD.DeathPerkBonusesBD = 1;
+    return;
+  }
+  PD.DeathPerkBonusesBD =
+      Product(GM, 1.5 * PD.PerkZoneModifier)
+          .Upgrade(PD.BattleDeathPerkBonusLevel, 0.02, PD.PerkUpgradeDeathPerkBonusUpgradeLevel, 0.05,
+                   15'000'000)
+          .Nodes(0.1, {9,   20,  21,  37,  64,  73,  82,  98,  122, 129, 136, 153,
+                       178, 190, 196, 212, 235, 246, 252, 270, 294, 302, 306, 322},
+                 {43, 54, 55, 328, 332, 338, 341, 342}, {335, 336, 337, 339, 340}, {35, 36})
+          .Equipment(EquipmentBonus::DEATHPERK)
+          .Worm(PD.WormDeathPerkBonusLevelBD, 0.001)
+          .Reincarnation(50, 0.01, 0.0005, 1.0005)
+          .WhackBuff(PD.WAPDeathPerkBonus)
+          .Power(1.01, PD.CowShopPerkBonus)
+          .Boost(skullBoost, PD.BoostPerkMilkBD, PD.BrewingPerkLevel, PD.BoostPerkCalciumBD,
+                 PD.PerkConfectionFermentingLevel)
+          .SoulItem(PD.SoulPerking)
+          .Potion(PD.SoulPotionPerkConfectionBonus)
+          .ReincarnationPoints(PD.ReinPtsUpSkullConfExpLevel, 250'000, 450, 336)
+          .Ascension(3, 0.25)
+          .Page3(PD.REP3SkullLevel)
+          .Levels(0.25, PD.Challenge9Done)
+          .Pets(BonusIDEnum::SKULL)
+          .Expedition(7)
+          .Card(3, BonusIDEnum::SKULL)
+          .Assembler(BonusIDEnum::SKULL)
+          .Event(0, 1.01)
+          .Contagion(9)
+          .SubClass(1)
+          .Gem(BonusIDEnum::SKULL)
+          .ToTheSubClass(1)
+          .ToTheBuilding(1)
+          .Show(soulSkullPotion, 1.01)
+          .ToThePotion(PD.SoulPotionPerkConfectionBonus, 0.02)
+          .ShowSoulItem(soulSkullsBonus, PD.SoulPerking)
+          .ToTheSoulItem(PD.SoulPerking);
+}
+
+void BonusesFunction::SkullPowderBonusCalc() {
+  if (PD.AscensionCount < 40) {
+    PD.SkullPowderBonusesBD = 1;
+    return;
+  }
+  PD.SkullPowderBonusesBD = Product(GM)
+                                .Card(27, BonusIDEnum::SKULLPOWDER)
+                                .Building(14)
+                                .Assembler(BonusIDEnum::SKULLPOWDER)
+                                .Expedition(29)
+                                .SoulItem(PD.SoulPerking, 1.1)
+                                .Potion(PD.SoulPotionPerkConfectionBonus)
+                                .Power(1.05, PD.ExpeShopSkullPowderLevel)
+                                .Event(40, 1.001)
+                                .Levels(0.1, SumFromTo(PD.FarmingShopUniqueMainGame, 113, 122))
+                                .Equipment(EquipmentBonus::SKULLPOWDER)
+                                .PortalShopLine(7)
+                                .SubClassTalent(BonusIDEnum::SKULLPOWDER)
+                                .SubClass(1)
+                                .SubClassTalent(BonusIDEnum::SMASHERSPECIAL)
+                                .Gem(BonusIDEnum::SKULLPOWDER)
+                                .Show(soulSkullPowderPotion, 1.01)
+                                .ShowSoulItem(soulSkullPowderBonus, PD.SoulPerking)
+                                .ToTheSubClass(1)
+                                .ToThePotion(PD.SoulPotionPerkConfectionBonus, 0.01)
+                                .ToTheSoulItem(PD.SoulPerking);
+}
+
+LargeNumber BonusesFunction::SkullPowderReduction() const {
+  return Product(GM)
+      .Power(0.97, SumFromTo(PD.FarmingShopUniqueMainGame, 123, 132))
+      .Power(0.99, PD.ExpeShopSkullPowderReductionLevel);
+}
+
+void BonusesFunction::ItemRatingBonusCalc() {
+  const int rareNodes = Sum(PD.BigNode, {6, 9, 20, 23, 34, 37, 48, 51, 62, 65, 76, 79});
+  PD.ItemRatingBonusesBD = Product(GM)
+                               .Upgrade(PD.BattleItemRatingBonusLevel, 0.01, 1200)
+                               .Worm(PD.WormItemRatingBonusLevelBD, 0.0005)
+                               .Power(1.01, PD.CowShopItemRatingBonus)
+                               .Levels(0.1, PD.ItemRatingLevel)
+                               .Levels(0.1, PD.PathDropItemRatingBonus)
+                               .ClassSkill(0.025, Sum(PD.BigNode, {74, 77}), GM.BAMA->FreeloaderSkillOn)
+                               .AscensionLevels(9, 0.25)
+                               .Page3(PD.REP3ItemRatingLevel)
+                               .SoulItem(PD.SoulCollector)
+                               .Potion(PD.SoulPotionPoopItemRatingBonus)
+                               .Perk(PD.PerkItemRatingLevel, 0.01, 30'000)
+                               .Levels(0.05, PD.AscensionCount >= 5 ? rareNodes : 0)
+                               .Levels(0.02, PD.WAPItemRating)
+                               .Pets(BonusIDEnum::ITEMRATING)
+                               .Reincarnation(12500, 0.00005, 0.0000025, 1.0002)
+                               .Expedition(5)
+                               .Card(5, BonusIDEnum::ITEMRATING)
+                               .Assembler(BonusIDEnum::ITEMRATING)
+                               .Event(5, 1.002)
+                               .Evolution(0.25, PD.SPItemRating, PD.SKPOItemRating)
+                               .SubClassTalent(BonusIDEnum::ITEMRATING)
+                               .SubClass(20)
+                               .SubClassTalent(BonusIDEnum::FREELOADERSPECIAL)
+                               .Gem(BonusIDEnum::ITEMRATING)
+                               .ToTheSubClass(20);
+}

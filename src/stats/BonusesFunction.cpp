@@ -1,0 +1,100 @@
+#include "Product.h"
+
+// Small values; the long formulas stand beside this file, by feature.
+
+double BonusesFunction::EventMulti(int asc, double baseExp) const {
+  const int since = PD.AscensionCount - asc + 1;
+  if (since < 1) return 1;
+  // Rises towards 1, the faster the longer the bonus has been open.
+  const auto share = [since](double pace, double points) {
+    return 1 - std::exp(-(1 - std::exp(-since / pace)) * points);
+  };
+  const double points = PD.CurrentEventPoint * (1 + 0.1 * PD.IncreasedMP) / 450;
+  return Pow(baseExp, 500 * share(11, points)) *
+         (1 + (0.5 + 0.075 * PD.IncreasedMP) * share(14, PD.CurrentSpecialEventPoint / 150.0));
+}
+
+void BonusesFunction::DediradiUpgradeBonus() {
+  PD.DediradiUpgradeBonusesBD = 1 + 0.05 * PD.PathDediradiUpgradeBonus;
+}
+void BonusesFunction::SkullsUpgradeBonus() {
+  PD.SkullsUpgradeBonusesBD = 1 + 0.05 * PD.PathSkullsUpgradeBonus;
+}
+
+// The waves of enemies
+
+void BonusesFunction::SpawnMoreDediradiCalc() {
+  PD.SpawnMoreDediradiBonuses = (PD.AscensionCount > 3) + (PD.AscensionCount > 10) + PD.Challenge4Done +
+                                PD.CowShopPotatoSpawnQty + ActiveCombos(GM, {1, 2, 3, 19, 20, 49});
+}
+void BonusesFunction::FewerDediradiCalc() {
+  PD.FewerDediradiBonuses =
+      5 * ((PD.AscensionCount > 2) + (PD.AscensionCount > 10)) + 3 * ActiveCombos(GM, {4, 5, 6, 21, 22, 50});
+}
+void BonusesFunction::DediradiSpawnSpeedCalc() {
+  PD.DediradiSpawnSpeedBonuses = 5 * (PD.AscensionCount > 1) + 5 * (PD.AscensionCount > 11) +
+                                 3 * ActiveCombos(GM, {7, 8, 9, 23, 24, 51});
+}
+
+// Items
+
+void BonusesFunction::EnhancingMaterialQuantityCalc() {
+  PD.EnhancingMaterialQtyD = (PD.EnhancingMatsQtyLevel + 1) * (PD.CowShopEnhancingMatQty + 1);
+}
+
+void BonusesFunction::InventorySlotCount() {
+  PD.MaxInventory = 10 + 5 * PD.Challenge1PermaDone + PD.WAPInventorySlot + PD.ReincMaxInvSlot +
+                    PD.SoulInventorySlot + PD.CowShopInventorySlot;
+  GM.E2M->UpdateInventorySize(PD.MaxInventory);
+}
+
+float BonusesFunction::MinRating() const {
+  return 0.5f + 0.01f * PD.MinDropRatingLevel + 0.01f * PD.ExpeShopMinRatingLevel +
+         0.02f * SumFromTo(PD.FarmingShopUniqueMainGame, 7, 11);
+}
+
+int BonusesFunction::MinRarity() const {
+  const int levels[] = {PD.EquipmentBonusMinLevel1, PD.EquipmentBonusMinLevel2, PD.EquipmentBonusMinLevel3,
+                        PD.EquipmentBonusMinLevel4, PD.EquipmentBonusMinLevel5, PD.EquipmentBonusMinLevel6};
+  int rarity = 0;
+  for (int i = 0; i < 6; ++i) rarity += levels[i] * (PD.ExpeShopMinRarityLevel > i ? 2 : 1);
+  return rarity + PD.Challenge1Done + PD.Challenge9Done + ActiveCombos(GM, {10, 11, 12, 25, 26, 52}) +
+         PD.ASCHeadScratcher + PD.ASCHeadScratcher2 + PD.ASCHeadScratcher3 +
+         Sum(PD.FarmingShopUniqueMainGame, {5, 6, 69, 70, 92}) + PD.WAPMinRarity +
+         PD.ExpeShopMinRarity2Level + ToInt(GM.POSH->boniList[16]);
+}
+
+int BonusesFunction::EnhancingBonus() const {
+  return 10 * PD.ASCFreeEnhancingLevel + 4 * SumFromTo(PD.FarmingShopUniqueMainGame, 12, 15);
+}
+
+double BonusesFunction::MaterialConvertRatio() const {
+  const int levels = PD.MaterialConversionLevel + PD.CowShopMaterialConversion + PD.WAPMaterialConversion +
+                     5 * PD.SoulAutoMaterialConversion;
+  return 20 - ((PD.AscensionCount >= 1 ? 0.5 : 0) + levels +
+               0.05 * SumFromTo(PD.FarmingShopUniqueMainGame, 19, 23));
+}
+
+double BonusesFunction::DropBonus(double value) const {
+  return value * ActiveCombos(GM, {16, 17, 18, 29, 30, 54});
+}
+
+// The classes
+
+void BonusesFunction::AddClassAttributeInstant() {
+  PD.ClassAttributeBonuses =
+      Sum(PD.GiantNode, {3, 9, 15, 21, 27, 33}) + PD.ClassBaseAttributeLevel + PD.BaseStatsOnLevel;
+  const auto base = [this](double gain) {
+    return (gain + PD.ClassAttributeBonuses) * (PD.CurrentLevel - 1) + 5;
+  };
+  PD.BaseSTR = base(PD.ClassLevelSTR);
+  PD.BaseCON = base(PD.ClassLevelCON);
+  PD.BaseDEX = base(PD.ClassLevelDEX);
+  PD.BaseAGI = base(PD.ClassLevelAGI);
+  PD.BaseLCK = base(PD.ClassLevelLCK);
+}
+
+void BonusesFunction::NodeBaseStatsCalc() {
+  PD.NodeBaseStatsBonuses =
+      (PD.BaseStatsNodeLevel1 + 1) * (PD.BaseStatsNodeLevel2 + 1) * (PD.Challenge8Done + 1);
+}

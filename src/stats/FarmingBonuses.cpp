@@ -1,0 +1,156 @@
+#include "MilkBoosts.h"
+
+void BonusesFunction::HealthyPotatoBonusCalc() {
+  const LargeNumber fries =
+      PD.FrenchFriesTotal * (0.1 + 0.01 * PD.FarmingShopFriesHealthyBonus) * GM.GHLM->GetBonus(5);
+  PD.HealthyPotatoBonus =
+      Product(GM)
+          .Times(1 + fries)
+          .Power(1.1, PD.FarmingShopPlantHealthyPotatoEarning)
+          .Power(1.05, PD.CowShopHealthyPotato)
+          .Assembler(BonusIDEnum::HEALTHYPOTATO)
+          .Contagion(0)
+          .Expedition(16)
+          .Pets(BonusIDEnum::HEALTHYPOTATO)
+          .Event(0, 1.01)
+          .Potion(PD.SoulPotionHealthyRankBonus)
+          .SoulItem(PD.SoulFertilizer)
+          .Times(PD.HealthyPotatoBonusUniqueShop)
+          .Card(20, BonusIDEnum::HEALTHYPOTATO)
+          .Ascension(1, 0.25)
+          .LateBoost(healthyPotatoBoost, PD.BoostHealthyPotatoMilkBD, PD.BrewingHealthyPotatoLevel,
+                     PD.BoostHealthyPotatoCalciumBD, PD.HealthyPotatoPetRankExpFermentingLevel)
+          .SubClassTalent(BonusIDEnum::HEALTHYPOTATO)
+          .SubClass(13)
+          .Gem(BonusIDEnum::HEALTHYPOTATO)
+          .ToTheSubClass(13)
+          .ToTheBuilding(7);
+}
+
+void BonusesFunction::PlantTotalProductionCalc() {
+  PD.PlantTotalProductionBonus = Product(GM)
+                                     .Power(1.25, PD.FarmingShopPlantTotalProduction)
+                                     .Assembler(BonusIDEnum::PLANTFINALPRODUCTION)
+                                     .Contagion(3)
+                                     .Event(20, 1.001);
+}
+
+void BonusesFunction::PlantManualProductionCalc() {
+  PD.PlantManualHarvestBonus =
+      Product(GM).Assembler(BonusIDEnum::PLANTMANUALHARVEST).Contagion(6).Event(20, 1.002);
+}
+
+void BonusesFunction::PlantGrowingSpeedCalc() {
+  PD.PlantGrowingSpeedBonus = Product(GM)
+                                  .Levels(0.05, PD.FarmingShopPlantGrowingSpeed)
+                                  .Contagion(4)
+                                  .Combos(0.1, {75, 76, 89, 90, 91})
+                                  .Generator(1);
+}
+
+void BonusesFunction::PlantRankExpCalc() {
+  PD.PlantRankExpBonus = Product(GM)
+                             .Levels(0.1, PD.FarmingShopPlantRankExpEarned)
+                             .Assembler(BonusIDEnum::PLANTRANKEXP)
+                             .Contagion(2)
+                             .SoulItem(PD.SoulLeafTreatment)
+                             .Potion(PD.SoulPotionHealthyRankBonus)
+                             .Event(0, 1.01);
+}
+
+LargeNumber BonusesFunction::PlantImprovement(int level) const {
+  return Pow(BD(1.02), level);
+}
+
+void BonusesFunction::PlantFriesEarningCalc() {
+  PD.FrenchFriesBonus = Product(GM)
+                            .Power(1.05, PD.FarmingShopFriesEarning)
+                            .Levels(0.02, PD.CowShopFries)
+                            .Assembler(BonusIDEnum::FRIESBONUS)
+                            .Contagion(1)
+                            .Times(PD.FriesBonusUniqueShop)
+                            .Card(23, BonusIDEnum::FRIESBONUS)
+                            .Expedition(23)
+                            .Event(10, 1.001)
+                            .Ascension(16, 0.25)
+                            .SubClassTalent(BonusIDEnum::FRIESBONUS)
+                            .SubClass(14)
+                            .Gem(BonusIDEnum::FRIESBONUS)
+                            .ToTheSubClass(14);
+}
+
+void BonusesFunction::PlantFriesEarningSCCalc() {
+  PD.FrenchFriesSCBonus = Product(GM).Evolution(0.5, PD.SPFries, PD.SKPOFries);
+}
+
+// Grows for a day, and ever more slowly after that.
+void BonusesFunction::TimerFriesPrestigeBonusCalc() {
+  constexpr double day = 86400;
+  const double time = PD.TimePassedFarming;
+  if (time < 1800) {
+    PD.TimerFriesPrestigeBonuses = 0;
+  } else if (time < day) {
+    PD.TimerFriesPrestigeBonuses = time / day;
+  } else {
+    PD.TimerFriesPrestigeBonuses = 1 + (time - day) / (0.5 * (time - day) + 172800);
+  }
+}
+
+void BonusesFunction::PlantProteinEarningCalc() {
+  PD.ProteinBonus = Product(GM)
+                        .Assembler(BonusIDEnum::PROTEINBONUS)
+                        .Contagion(7)
+                        .Levels(0.05, PD.CowShopProtein)
+                        .Power(1.1, PD.FarmingShopFriesProtein)
+                        .Expedition(18)
+                        .Pets(BonusIDEnum::PROTEINBONUS)
+                        .Event(15, 1.002)
+                        .Times(PD.ProteinBonusUniqueShop)
+                        .SoulItem(PD.SoulMolecularDivision)
+                        .Potion(PD.SoulPotionProteinBonus)
+                        .Card(22, BonusIDEnum::PROTEINBONUS)
+                        .Ascension(8, 0.25)
+                        .Equipment(EquipmentBonus::PROTEIN)
+                        .Building(8)
+                        .Evolution(0.25, PD.SPProtein, PD.SKPOProtein)
+                        .SubClassTalent(BonusIDEnum::PROTEINBONUS)
+                        .SubClass(16)
+                        .SubClassTalent(BonusIDEnum::HARVESTERSPECIAL)
+                        .Gem(BonusIDEnum::PROTEINBONUS)
+                        .ToTheSubClass(16)
+                        .Generator(2);
+}
+
+void BonusesFunction::AssemblyCostReductionCalc() {
+  PD.AssemblyCostReductionBonus = Product(GM).Power(1.25, PD.FarmingShopFriesAssemblyCost);
+}
+
+void BonusesFunction::GrasshopperDamageCalc() {
+  PD.GrasshopperDamageBonus =
+      Product(GM)
+          .Assembler(BonusIDEnum::GRASSHOPPERDAMAGE)
+          .Power(1.1, PD.FarmingShopFriesGrasshopperDamage)
+          .Levels(0.1, PD.CowShopGrasshopperDmg)
+          .Expedition(17)
+          .Pets(BonusIDEnum::GRASSHOPPERDAMAGE)
+          .Combos(0.25, {77, 78, 92, 93, 94})
+          .Event(5, 1.005)
+          .SoulItem(PD.SoulGrasshopperScythe)
+          .Times(PD.GHDmgBonusUniqueShop)
+          .Potion(PD.SoulPotionGrasshopperDmgBonus)
+          .Card(21, BonusIDEnum::GRASSHOPPERDAMAGE)
+          .Ascension(5, 0.25)
+          .LateBoost(grasshopperBoost, PD.BoostGrasshopperDmgMilkBD, PD.BrewingGrasshopperDmgLevel,
+                     PD.BoostGrasshopperDmgCalciumBD, PD.GrasshopperDmgPetDmgFermentingLevel)
+          .Evolution(0.5, PD.SPGHDmg, PD.SKPOGHDmg)
+          .SubClass(15)
+          .Gem(BonusIDEnum::GRASSHOPPERDAMAGE)
+          .ToTheSubClass(15);
+}
+
+void BonusesFunction::ContagionHPCalc() {
+  PD.ContagionHPReductionBonus = Product(GM)
+                                     .Assembler(BonusIDEnum::CONTAGIONHP)
+                                     .Power(1.25, PD.FarmingShopFriesContagionHP)
+                                     .Times(PD.ContagionBonusUniqueShop);
+}

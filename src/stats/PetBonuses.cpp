@@ -1,0 +1,145 @@
+#include "MilkBoosts.h"
+
+// Pets, the expeditions they go on, and the cards they bring back.
+
+// A divisor: the smaller, the easier a pet is caught.
+void BonusesFunction::PetCaptureChanceCalc() {
+  PD.PetCaptureChanceBonuses = 1 / Product<double>(GM)
+                                       .Levels(0.25, PD.SoulCaptureBall)
+                                       .Levels(0.1, PD.AscensionCount)
+                                       .Levels(0.05, PD.ExpeShopPetDropChanceLevel)
+                                       .Levels(0.05, PD.WAPPetDropChance)
+                                       .Levels(0.05, PD.CowShopPetCaptureChance)
+                                       .Levels(0.2, SumFromTo(PD.FarmingShopUniqueMainGame, 0, 4))
+                                       .Levels(0.01 * PD.SPCaptureChance, 1 + 0.01 * PD.SKPOCaptureChance)
+                                       .PortalShopLine(18)
+                                       .SubClassTalent(BonusIDEnum::PETCAPTURECHANCE);
+}
+
+void BonusesFunction::PetLevelExpCalc() {
+  PD.PetLevelExpBonusesBD =
+      Product(GM, Product<double>(GM)
+                      .Potion(PD.SoulPotionPetExpBonus)
+                      .Levels(0.25, PD.AscensionCount)
+                      .SoulItem(PD.SoulPetTreat)
+                      .Levels(0.25, Sum(PD.BigNode, {25, 27, 39, 41, 81, 83, 11, 13, 53, 55, 67, 69})))
+          .Equipment(EquipmentBonus::PET_LEVEL_EXP)
+          .Page3(PD.REP3PetLevelExpLevel)
+          .Reincarnation(8000, 0.0001, 0.000005, 1.0002)
+          .Expedition(9)
+          .Card(15, BonusIDEnum::PETLEVELEXP)
+          .Power(1.01, PD.CowShopPetLevelExp)
+          .Assembler(BonusIDEnum::PETLEVELEXP)
+          .Event(10, 1.01)
+          .Evolution(0.5, PD.SPPetLevelExp, PD.SKPOPetLevelExp)
+          .SubClassTalent(BonusIDEnum::PETLEVELEXP)
+          .SubClass(9)
+          .Gem(BonusIDEnum::PETLEVELEXP)
+          .ToTheSubClass(9);
+}
+
+void BonusesFunction::PetRankExpCalc() {
+  PD.PetRankExpBonusesBD =
+      Product(GM, Product<double>(GM)
+                      .SoulItem(PD.SoulExpForBeginners)
+                      .AscensionPower(8, 1.05)
+                      .Reincarnation(11000, 0.0001, 0.000005, 1.0002)
+                      .AscensionLevels(8, 0.25))
+          .Equipment(EquipmentBonus::PET_RANK_EXP)
+          .Card(19, BonusIDEnum::PETRANKEXP)
+          .Power(1.01, PD.CowShopPetRankExp)
+          .Assembler(BonusIDEnum::PETRANKEXP)
+          .Expedition(20)
+          .Event(15, 1.01)
+          .LateBoost(healthyPotatoBoost, PD.BoostPetRankExpMilkBD, PD.BrewingPetRankExpLevel,
+                     PD.BoostPetRankExpCalciumBD, PD.HealthyPotatoPetRankExpFermentingLevel)
+          .SubClassTalent(BonusIDEnum::PETRANKEXP)
+          .SubClass(10)
+          .Gem(BonusIDEnum::PETRANKEXP)
+          .ToTheSubClass(10);
+}
+
+void BonusesFunction::PetDamageCalc() {
+  PD.PetDamageBonusesBD = Product(GM)
+                              .Page3(PD.REP3PetDmgLevel)
+                              .SoulItem(PD.SoulProteinShake)
+                              .AscensionPower(8, 1.05)
+                              .Reincarnation(9500, 0.0001, 0.000005, 1.0002)
+                              .AscensionLevels(8, 0.25)
+                              .Levels(0.05, PD.ExpeShopPetDamageLevel)
+                              .Equipment(EquipmentBonus::PET_DMG)
+                              .Combos(0.1, {34, 35, 36, 57, 58, 70})
+                              .Card(16, BonusIDEnum::PETDMG)
+                              .Power(1.01, PD.CowShopPetDamageBonus)
+                              .Assembler(BonusIDEnum::PETDMG)
+                              .Event(25, 1.002)
+                              .LateBoost(grasshopperBoost, PD.BoostPetDmgMilkBD, PD.BrewingPetDmgLevel,
+                                         PD.BoostPetDmgCalciumBD, PD.GrasshopperDmgPetDmgFermentingLevel)
+                              .Building(12)
+                              .Evolution(0.1, PD.SPPetDmg, PD.SKPOPetDmg)
+                              .SubClass(18)
+                              .Gem(BonusIDEnum::PETDMG)
+                              .ToTheSubClass(18);
+}
+
+void BonusesFunction::ExpeditionResourceRewardCalc() {
+  PD.ExpeditionResourceBonuses =
+      Product<double>(GM).SoulItem(PD.SoulGoldenClover).Combos(0.1, {31, 32, 33, 55, 56, 114, 69});
+}
+
+void BonusesFunction::ExpeditionTokenBonusesCalc() {
+  PD.ExpeditionTokenBonuses = Product<double>(GM)
+                                  .Levels(0.05, PD.CowShopExpeditionToken)
+                                  .Levels(0.05, SumFromTo(PD.FarmingShopUniqueMainGame, 24, 28))
+                                  .Assembler(BonusIDEnum::EXPETOKEN)
+                                  .Levels(0.02, PD.WAPExpeditionToken)
+                                  .Building(10)
+                                  .Levels(0.01 * PD.SPExpeToken, 1 + 0.01 * PD.SKPOExpeToken)
+                                  .PortalShopLine(9)
+                                  .Generator(0)
+                                  .Gem(BonusIDEnum::EXPETOKEN);
+}
+
+void BonusesFunction::CardPowerCalc() {
+  PD.CardPowerBonusesBD = Product(GM, Product<double>(GM)
+                                          .SoulItem(PD.SoulPremiumBooster)
+                                          .Reincarnation(14000, 0.000025, 0.00000125, 1.0002))
+                              .Page3(PD.REP3CardPowerLevel)
+                              .Ascension(11, 0.25)
+                              .Pets(BonusIDEnum::CARDPOWERB)
+                              .Expedition(15)
+                              .Equipment(EquipmentBonus::CARD_POWER)
+                              .Power(1.01, PD.CowShopCardPowerBonus)
+                              .Assembler(BonusIDEnum::CARDPOWERB)
+                              .Event(20, 1.0005)
+                              .Evolution(0.05, PD.SPCardPow, PD.SKPOCardPow)
+                              .SubClassTalent(BonusIDEnum::CARDPOWERB)
+                              .SubClass(21)
+                              .SubClassTalent(BonusIDEnum::RANCHERSPECIAL)
+                              .Gem(BonusIDEnum::CARDPOWERB)
+                              .ToTheSubClass(21);
+}
+
+void BonusesFunction::CardExpCalc() {
+  PD.CardExpBonusesBD = Product(GM, Product<double>(GM).SoulItem(PD.SoulCardProGuide).Ascension(11, 0.25))
+                            .Pets(BonusIDEnum::CARDEXPB)
+                            .Equipment(EquipmentBonus::CARD_EXP)
+                            .Expedition(14)
+                            .Power(1.01, PD.CowShopCardExp)
+                            .Assembler(BonusIDEnum::CARDEXPB)
+                            .Event(15, 1.005)
+                            .SubClassTalent(BonusIDEnum::CARDEXPB)
+                            .SubClass(17)
+                            .Gem(BonusIDEnum::CARDEXPB)
+                            .ToTheSubClass(17);
+}
+
+// Two of the levels make a charge keep more of a card's power for good, and less for now.
+void BonusesFunction::ChargeTransfertPowerCalc() {
+  const double power = 0.025 + 0.0025 * (PD.ExpeShopChargeTransfertPowerLevel +
+                                         PD.CowShopChargeTransfertPower + PD.WAPChargeTransfertPower);
+  const int levels =
+      SumFromTo(PD.FarmingShopUniqueMainGame, 38, 44) + PD.ExpeShopCardPowerTransferReductionLevel;
+  PD.ChargeTransfertPowerTemp = power * Pow(0.9, levels);
+  PD.ChargeTransfertPowerPerma = power * Pow(1.1, levels);
+}

@@ -1,0 +1,433 @@
+#include "PlayerStats.h"
+
+#include "Algorithm.h"
+#include "Form.h"
+#include "Product.h"
+#include "Text.h"
+
+namespace {
+
+constexpr float mostSpeedBonus = 1.5f;
+constexpr float speedBonusDecay = 500;  // seconds for 1
+
+struct AttributeRow {
+  LargeNumber PlayerData::*current;
+  double PlayerData::*base;
+  std::initializer_list<int> equipment;
+  int talent, talent2;
+  std::initializer_list<int> small;
+  Strengtheners nodes;
+};
+
+const AttributeRow attributes[] = {
+    {&PlayerData::CurrentSTRBD,
+     &PlayerData::BaseSTR,
+     {EquipmentBonus::STR, EquipmentBonus::STR2},
+     BonusIDEnum::STR,
+     BonusIDEnum::STR2,
+     {1,   10,  31,  32,  62,  67,  88,  89,  116, 127, 144, 147,
+      176, 181, 198, 207, 232, 239, 256, 263, 286, 299, 316, 317},
+     {{44, 46, 56, 100, 104, 110, 113, 114}, {101, 102, 103, 105, 106}, {10, 12}, 4}},
+    {&PlayerData::CurrentCONBD,
+     &PlayerData::BaseCON,
+     {EquipmentBonus::CON, EquipmentBonus::CON2},
+     BonusIDEnum::CON,
+     BonusIDEnum::CON2,
+     {2,   11,  27,  36,  61,  69,  87,  90,  115, 128, 145, 146,
+      173, 184, 201, 204, 233, 238, 255, 264, 290, 295, 312, 321},
+     {{47, 50, 56, 157, 161, 167, 170, 171}, {158, 159, 160, 162, 163}, {16, 18}, 4}},
+    {&PlayerData::CurrentDEXBD,
+     &PlayerData::BaseDEX,
+     {EquipmentBonus::DEX},
+     BonusIDEnum::DEX,
+     BonusIDEnum::DEX2,
+     {3,   13,  28,  35,  58,  68,  84,  93,  118, 125, 142, 149,
+      172, 185, 202, 203, 230, 241, 258, 261, 289, 296, 313, 320},
+     {{47, 51, 52, 214, 218, 224, 227, 228}, {215, 216, 217, 219, 220}, {22, 24}, 4}},
+    {&PlayerData::CurrentAGIBD,
+     &PlayerData::BaseAGI,
+     {EquipmentBonus::AGI},
+     BonusIDEnum::AGI,
+     BonusIDEnum::AGI2,
+     {4,   12,  30,  33,  59,  70,  85,  92,  119, 124, 141, 150,
+      175, 182, 199, 206, 229, 242, 259, 260, 287, 298, 315, 318},
+     {{45, 46, 53, 271, 275, 281, 284, 285}, {272, 273, 274, 276, 277}, {28, 30}, 4}},
+    {&PlayerData::CurrentLCKBD,
+     &PlayerData::BaseLCK,
+     {EquipmentBonus::LCK},
+     BonusIDEnum::LCK,
+     BonusIDEnum::LCK2,
+     {5,   14,  29,  34,  60,  71,  86,  91,  117, 126, 143, 148,
+      174, 183, 200, 205, 231, 240, 257, 262, 288, 297, 314, 319},
+     {{43, 52, 53, 328, 332, 338, 341, 342}, {329, 330, 331, 333, 334}, {34, 36}, 4}},
+};
+
+struct ClassRow {
+  int32_t PlayerData::*level;
+  int32_t PlayerData::*highest;
+  int32_t PlayerData::*tier2Unlocked;
+};
+
+// In the order of CurrentClass.
+constexpr ClassRow classes[] = {
+    {&PlayerData::Class1Level, &PlayerData::Class1HighestLevel, &PlayerData::RuzozaNodeT2Unlocked},
+    {&PlayerData::Class2Level, &PlayerData::Class2HighestLevel, &PlayerData::SmasherNodeT2Unlocked},
+    {&PlayerData::Class3Level, &PlayerData::Class3HighestLevel, &PlayerData::HoerNodeT2Unlocked},
+    {&PlayerData::Class4Level, &PlayerData::Class4HighestLevel, &PlayerData::HarvesterNodeT2Unlocked},
+    {&PlayerData::Class5Level, &PlayerData::Class5HighestLevel, &PlayerData::RancherNodeT2Unlocked},
+    {&PlayerData::Class6Level, &PlayerData::Class6HighestLevel, &PlayerData::FreeloaderNodeT2Unlocked},
+};
+
+const ClassRow* CurrentClass(const PlayerData& PD) {
+  return PD.CurrentClass >= 1 && PD.CurrentClass <= 6 ? &classes[PD.CurrentClass - 1] : nullptr;
+}
+
+// Attack and health grow by the same things; these differ.
+struct Side {
+  int classTalent;
+  float whackBuff;
+  LargeNumber milk;
+  double brewing;
+  LargeNumber calcium;
+  double cowShop;
+  int page3;
+  int subClassTalent;
+  double upgrade, upgradePerk, perk;
+  LargeNumber worm;
+  int challengeDone;
+};
+
+Side Attack(const PlayerData& PD) {
+  return {PD.Class2Talent1,
+          PD.WAPAttackBonus,
+          PD.BoostAtkMilkBD,
+          PD.BrewingAtkLevel,
+          PD.BoostAtkCalciumBD,
+          PD.CowShopAttackBonus,
+          PD.REP3AttackLevel,
+          BonusIDEnum::ATTACK,
+          PD.BattleUpgradeAttackLevel,
+          PD.PerkUpgradeAttackUpgradeLevel,
+          PD.PerkAtkLevel,
+          PD.WormAttackLevelBD,
+          PD.Challenge5Done};
+}
+
+Side Health(const PlayerData& PD) {
+  return {PD.Class3Talent1,        PD.WAPHPBonus,
+          PD.BoostHPMilkBD,        PD.BrewingHPLevel,
+          PD.BoostHPCalciumBD,     PD.CowShopHPBonus,
+          PD.REP3HPLevel,          BonusIDEnum::HITPOINTS,
+          PD.BattleUpgradeHPLevel, PD.PerkUpgradeHPRegenUpgradeLevel,
+          PD.PerkHPRegenLevel,     PD.WormHPRegenLevelBD,
+          PD.Challenge6Done};
+}
+
+// What potatoes, skulls and worms buy.
+void Bought(Product<>& product, const Side& side) {
+  product.Upgrade(side.upgrade, 0.02, side.upgradePerk, 0.05, 2.5e9)
+      .Perk(side.perk, 0.02, 1e8)
+      .Worm(side.worm, 0.001 + 0.001 * side.challengeDone);
+}
+
+LargeNumber MilkStrength(LargeNumber milk) {
+  const LargeNumber base = Max(3, Pow(BD(1.001), Log10(milk + 1)) * 2.2227878);
+  return Pow(BD(1.5), Log(milk + 1, base)) * 0.1 - 0.1;
+}
+
+void Strengthen(Product<>& product, const PlayerData& PD, const Side& side) {
+  const double reincarnations = PD.ReincarnationLevel;
+  product.Levels(0.005, PD.ACUTotalToken)
+      .Levels(0.05, PD.Class1Talent1)
+      .Levels(0.25, side.classTalent)
+      .Levels(reincarnations * (0.02 + 0.001 * PD.AscensionCount),
+              Pow(1.0005, Max(0, Min(reincarnations, 3000))))
+      .WhackBuff(side.whackBuff)
+      .Boost(MilkStrength(side.milk), 0.01 * side.brewing, 1 + Log(side.calcium + 1, 2.5) / 3,
+             PD.AtkHpFermentingLevel)
+      .Power(1.01, side.cowShop)
+      .Potion(PD.SoulPotionAtkHPBonus)
+      .ReincarnationPoints(PD.ReinPtsUpAtkHPLevel, 1'000'000, 150, 344)
+      .AscensionPower(0, 1.1)
+      .AscensionLevels(0, 0.5)
+      .Page3(side.page3)
+      .Times(Pow(Min(1.1, 1 + 0.01 * PD.AscensionCount), PD.ACUPetCaptured))
+      .Expedition(1)
+      .Power(1.05, PD.ExpeShopAttackHPLevel)
+      .Card(0, BonusIDEnum::ATTACKHP)
+      .Times(Pow(1.01, PD.CurrentEventPoint) * (1 + 0.01 * PD.CurrentSpecialEventPoint))
+      .SubClassTalent(side.subClassTalent);
+}
+
+}  // namespace
+
+void PlayerStats::Frame(float seconds) {
+  const bool isLoaded = PD.ExpToLevelBD > 0;
+  if (isLoaded && Round(PD.CurrentExpBD) >= Round(PD.ExpToLevelBD)) LevelUp();
+  UpdateAtk += seconds;
+  UpdateHP += seconds;
+
+  if (PD.GameOver != 0) {
+    RegenTick = RegenAfterEvade = 0;
+  } else {
+    RegenTick += seconds;
+    RegenAfterEvade += seconds;
+    if (RegenTick >= 1) {
+      RegenTick -= 1;
+      PlayerHealthRegen();
+      Heal();
+    }
+  }
+  ClickSpeed(seconds);
+}
+
+// The attributes
+
+void PlayerStats::PlayerAttributes(bool important) {
+  for (const Attribute attribute : {STR, CON, DEX, AGI, LCK}) Compute(attribute);
+  PlayerAttack(important);
+  PlayerCriticalChance();
+  PlayerEvadeChance();
+  PlayerDropChance();
+  PlayerBonusesChance();
+  PlayerHealth(important);
+}
+
+void PlayerStats::PlayerSTR(bool important) {
+  Compute(STR);
+  PlayerAttack(important);
+}
+
+void PlayerStats::PlayerCON(bool important) {
+  Compute(CON);
+  PlayerHealth(important);
+}
+
+void PlayerStats::PlayerDEX() {
+  Compute(DEX);
+  PlayerCriticalChance();
+}
+
+void PlayerStats::PlayerAGI() {
+  Compute(AGI);
+  PlayerEvadeChance();
+}
+
+void PlayerStats::PlayerLCK(bool important) {
+  Compute(LCK);
+  PlayerAttack(important);
+  PlayerCriticalChance();
+  PlayerEvadeChance();
+  PlayerDropChance();
+  PlayerBonusesChance();
+  PlayerHealth(important);
+}
+
+void PlayerStats::Compute(Attribute attribute) {
+  const AttributeRow& row = attributes[attribute];
+  LargeNumber equipment = 1;
+  for (const int kind : row.equipment) equipment += GM.E2M->GetEquipmentBonus(kind);
+  PD.*row.current = Round(
+      Product(GM, PD.*row.base).Times(equipment).SubClassTalent(row.talent).SubClassTalent(row.talent2));
+}
+
+// An attribute with the talent nodes that strengthen it.
+LargeNumber PlayerStats::Term(Attribute attribute) const {
+  const AttributeRow& row = attributes[attribute];
+  const double nodes = Strengthened(PD, PD.NodeBaseStatsBonuses * (2 * Sum(PD.Node, row.small)), row.nodes);
+  return PD.*row.current * (nodes + 5);
+}
+
+// Attack, health and regeneration
+
+void PlayerStats::PlayerAttack(bool important) {
+  if (!important && UpdateAtk < 1) return;
+  UpdateAtk = 0;
+
+  const Side side = Attack(PD);
+  Product attack(GM, 70 + Term(STR) + 0.2 * Term(LCK));
+  Strengthen(attack, PD, side);
+  RuzozaBaseAtk = attack;
+  Bought(attack, side);
+  attack.Gem(BonusIDEnum::ATTACKHP);
+  if (InClassPath(PD)) attack.ToThe(0.6);
+  PD.PlayerDmgBD = attack.Show(soulAtkPotionBonus, 1.01).ToThePotion(PD.SoulPotionAtkHPBonus, 0.02);
+}
+
+void PlayerStats::PlayerHealth(bool important) {
+  if (!important && UpdateHP < 1) return;
+  UpdateHP = 0;
+
+  const Side side = Health(PD);
+  Product health(GM, 350 + 5 * Term(CON) + Term(LCK));
+  Bought(health, side);
+  Strengthen(health, PD, side);
+  health.Gem(BonusIDEnum::ATTACKHP);
+  if (InClassPath(PD)) health.ToThe(0.6);
+  PD.PlayerMaxHPBD = health.ToThePotion(PD.SoulPotionAtkHPBonus, 0.02);
+  PlayerHealthRegen();
+}
+
+void PlayerStats::PlayerHealthRegen() {
+  const Side side = Health(PD);
+  Product regeneration(GM, 2 + Term(CON) / 10 + Term(LCK) / 50);
+  Bought(regeneration, side);
+  Strengthen(regeneration, PD, side);
+  if (InClassPath(PD)) regeneration.ToThe(0.6).Times(1 / 15.0);
+  PD.PlayerHPRegenBD = regeneration.ToThePotion(PD.SoulPotionAtkHPBonus, 0.02);
+}
+
+void PlayerStats::Heal() {
+  PD.PlayerHPBD = Min(PD.PlayerHPBD + PD.PlayerHPRegenBD, PD.PlayerMaxHPBD);
+}
+
+void PlayerStats::PlayerHealthRegenTriggerAfterEvade() {
+  if (RegenAfterEvade < 0.5f) return;
+  Heal();
+  GM.ACM->TotalEvaRegen(1);
+  RegenAfterEvade = 0;
+}
+
+void PlayerStats::PlayerAttackSpeed() {
+  PD.PlayerAttackSpeed = PD.AscensionCount >= 40 ? 1e50
+                                                 : (2 + 0.05 * PD.PerkAttackSpeedLevel) *
+                                                       (1 + 0.2 * ActiveCombos(GM, {43, 44, 45, 63, 72, 80}));
+}
+
+// Levels
+
+LargeNumber PlayerStats::ClassExpRequired(int level) const {
+  return 50.0 * level * Pow(BD(1.01 - 0.0001 * PD.ReduceLevelFormulaLevel), level);
+}
+
+void PlayerStats::LevelUp() {
+  const int gained = Algorithm::DoApproxLevelUp(PD.CurrentLevel, PD.CurrentExpBD, PD.ExpToLevelBD,
+                                                [this](int level) { return ClassExpRequired(level); });
+  if (gained >= 1) {
+    PD.TotalLevel = ToInt(1.0 * PD.TotalLevel + gained);
+    GM.ACM->TotalLevelCount(gained);
+    if (PD.CurrentLevel >= 10) GM.TUT->TutorialPart4S0();
+  }
+  GM.BOF->AddClassAttributeInstant();
+  PlayerAttributes(false);
+  ClassLeveling();
+  if (PD.AllNodeT2Unlocked == 0) NodeT2Unlocked();
+}
+
+void PlayerStats::ClassLeveling() {
+  if (const ClassRow* row = CurrentClass(PD)) {
+    PD.*row->level = PD.CurrentLevel;
+    PD.*row->highest = std::max(PD.*row->highest, PD.CurrentLevel);
+  }
+  GM.BAT->CalculateCurrentTalentPoints();
+}
+
+// A class at this level opens the second section of its talents.
+void PlayerStats::NodeT2Unlocked() {
+  const ClassRow* row = CurrentClass(PD);
+  if (!row || PD.CurrentLevel < 3000 || PD.*row->tier2Unlocked != 0) return;
+  PD.*row->tier2Unlocked = 1;
+  PD.NodeT2Unlocked += 1;
+  if (PD.NodeT2Unlocked >= 6) PD.AllNodeT2Unlocked = 1;
+}
+
+// The chances: what the farmer has, and what the current area lets him use of it
+
+namespace {
+
+// A chance grows evenly up to the area's threshold, then ever more slowly up to the area's limit.
+LargeNumber CritOrEvade(LargeNumber chance, double threshold, double limit) {
+  if (chance < threshold) return 0.2 * limit * chance / threshold;
+  return Min(0.2 * limit + Log(chance / threshold, 1.5) * 2.5 / 100 * limit, limit);
+}
+LargeNumber DropOrBonuses(LargeNumber chance, double threshold, double limit) {
+  if (chance < threshold) return 0.25 * limit * chance / threshold;
+  return Min(1, (25 * limit + 5 * Log(chance / threshold, 1.5)) / 100) * limit;
+}
+
+// What lowers an area's threshold: the talent of one class, and a little of the first.
+double Threshold(const PlayerData& PD, double modifier, int classTalent) {
+  return modifier * (1 - 0.5 * classTalent) * (1 - 0.1 * PD.Class1Talent1);
+}
+
+constexpr double skullsGone = 1e300;
+
+}  // namespace
+
+void PlayerStats::PlayerCriticalDmg() {
+  PD.PlayerCritDmgBD = 1.5 + 0.3 * Sum(PD.BigNode, {3, 17, 31, 45, 59, 73});
+}
+
+void PlayerStats::PlayerCriticalChance() {
+  PD.PlayerCritChanceBD = Product(GM, Term(DEX) / 30 + Term(LCK) / 150 + 2.5)
+                              .PerkPower(PD.PerkCriticalChanceLevel, 1.05, skullsGone)
+                              .Worm(PD.WormCritChanceLevelBD, 0.001)
+                              .Levels(0.2, PD.Class1Talent1)
+                              .Levels(1, PD.Class4Talent1)
+                              .Times(PD.SkullsUpgradeBonusesBD);
+  PD.PlayerFinalCritChanceBD = CritOrEvade(
+      PD.PlayerCritChanceBD, Threshold(PD, PD.AreaCritModifier * 0.1, PD.Class4Talent1), PD.AreaCritLimit);
+}
+
+void PlayerStats::PlayerEvadeChance() {
+  PD.PlayerEvadeChanceBD = Product(GM, Term(AGI) / 30 + Term(LCK) / 150 + 2.5)
+                               .PerkPower(PD.PerkEvadeChanceLevel, 1.05, skullsGone)
+                               .Worm(PD.WormEvadeChanceLevelBD, 0.001)
+                               .Levels(0.2, PD.Class1Talent1)
+                               .Levels(1, PD.Class5Talent1)
+                               .Times(PD.SkullsUpgradeBonusesBD);
+  PD.PlayerFinalEvadeChanceBD = CritOrEvade(
+      PD.PlayerEvadeChanceBD, Threshold(PD, PD.AreaEvadeModifier * 0.1, PD.Class5Talent1), PD.AreaEvadeLimit);
+}
+
+// Drops and their bonuses grow by the same things.
+LargeNumber PlayerStats::DropFactors(LargeNumber base, double scale) const {
+  return Product(GM, base)
+      .PerkPower(PD.PerkDropChanceLevel, 1.1, skullsGone)
+      .Worm(PD.WormDropChanceLevelBD, 0.001)
+      .Levels(0.05, PD.Class1Talent1)
+      .Levels(0.25, PD.Class6Talent1)
+      .Levels(0.25, Sum(PD.BigNode, {6, 9, 20, 23, 34, 37, 48, 51, 62, 65, 76, 79}))
+      .Levels(0.5, PD.Challenge1Done)
+      .Times(scale)
+      .Levels(0.15, PD.PathDropItemRatingBonus)
+      .Times(PD.SkullsUpgradeBonusesBD);
+}
+
+void PlayerStats::PlayerDropChance() {
+  PD.PlayerDropChanceBD = DropFactors(Term(LCK) / 25 + 2.5, 0.1);
+  PD.PlayerFinalDropChanceBD = DropOrBonuses(
+      PD.PlayerDropChanceBD, Threshold(PD, PD.AreaDropModifier * 0.25, PD.Class6Talent1), PD.AreaDropLimit);
+}
+
+void PlayerStats::PlayerBonusesChance() {
+  PD.PlayerBonusesChanceBD = DropFactors(Term(LCK) / 12.5 + 5, 1);
+  const double threshold = Threshold(PD, PD.AreaDropModifier * 0.25 * 0.5, PD.Class6Talent1);
+  PD.PlayerFinalBonusesChanceBD =
+      DropOrBonuses(PD.PlayerBonusesChanceBD, threshold, PD.AreaBonusesLimit) * 20;
+}
+
+// The click-speed bonus
+
+void PlayerStats::ClickSpeed(float seconds) {
+  if (pointerDown && AutoSpeedBonus < mostSpeedBonus && PD.GameOver == 0) AutoSpeedBonus += 0.02f;
+  pointerDown = false;
+
+  const float slower =
+      (1 + 0.2f * PD.WAPClickSpeedDecreaseSlower) * (1 + 4.0f * PD.SoulClickSpeedDecreaseSlower);
+  AutoSpeedBonus -= seconds / (speedBonusDecay * slower);
+  const bool lost = PD.GameOver == 1 && PD.WAPClickSpeedPerma == 0;
+  if (AutoSpeedBonus < 1 || lost) AutoSpeedBonus = 1;
+}
+
+double PlayerStats::AtkSpdBonus() const {
+  return 2 * Min(0.5, AutoSpeedBonus - 1);
+}
+
+QString PlayerStats::SpeedBonusMulti() const {
+  return Text("PlayerStats.AttackSpeed") + " x" + Form::Full(std::min(AutoSpeedBonus, mostSpeedBonus), 2);
+}
+
+QString PlayerStats::FEDesc() const {
+  return Text("PlayerStats.FEDesc", Form::Numb(1'000'000, 3, 2, 0, 3));
+}

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "Manager.h"
+
+// The farmer's five attributes, and all that he fights with.
+class PlayerStats : public Manager {
+  Q_OBJECT
+  SHOWN(AtkSpdBonus, double)       // the click-speed bar, 0 to 1
+  SHOWN(SpeedBonusMulti, QString)  // "Attack Speed x1.24"
+  SHOWN(FEDesc, QString)           // what fighting efficiency is
+
+ public:
+  using Manager::Manager;
+
+  void Frame(float seconds) override;
+
+  // All five attributes, then each thing that depends on them.
+  void PlayerAttributes(bool important);
+  // One attribute, then what depends on it.
+  void PlayerSTR(bool important);
+  void PlayerCON(bool important);
+  void PlayerDEX();
+  void PlayerAGI();
+  void PlayerLCK(bool important);
+
+  // Many things ask for these two: only important requests are answered more than once a second.
+  void PlayerAttack(bool important);
+  void PlayerHealth(bool important);
+  void PlayerHealthRegen();
+  void PlayerAttackSpeed();
+  void PlayerCriticalDmg();
+
+  // In the current area; entering another changes them.
+  void PlayerCriticalChance();
+  void PlayerEvadeChance();
+  void PlayerDropChance();
+  void PlayerBonusesChance();
+
+  void PlayerHealthRegenTriggerAfterEvade();
+  LargeNumber ClassExpRequired(int level) const;
+  void ClassLeveling();
+
+  // A press anywhere in the game makes the farmer strike a little faster for a while.
+  Q_INVOKABLE void PointerDown() { pointerDown = true; }
+
+  float AutoSpeedBonus = 1;   // a factor on his attack timer
+  LargeNumber RuzozaBaseAtk;  // attack without battle upgrades, death perks, worms and gems
+  float UpdateAtk = 0;  // seconds since the last recompute of the attack; 1.1 lets the next request through
+  float UpdateHP = 0;   // the same for the health
+  LargeNumber soulAtkPotionBonus;  // what the attack potion's exponent adds; the soul shop shows it
+
+ private:
+  enum Attribute { STR, CON, DEX, AGI, LCK };
+  void Compute(Attribute attribute);
+  LargeNumber Term(Attribute attribute) const;
+  LargeNumber DropFactors(LargeNumber base, double scale) const;
+  void Heal();
+  void LevelUp();
+  void NodeT2Unlocked();
+  void ClickSpeed(float seconds);
+
+  bool pointerDown = false;
+  float RegenTick = 0;
+  float RegenAfterEvade = 0;
+};

@@ -1,0 +1,217 @@
+#pragma once
+
+#include <initializer_list>
+#include <span>
+#include <type_traits>
+
+#include "BonusID.h"
+#include "EquipmentBonus.h"
+#include "Managers.h"
+
+// The levels at these places, added up. A list may still be shorter than that.
+inline int Sum(std::span<const int32_t> levels, std::initializer_list<int> places) {
+  int sum = 0;
+  for (const int place : places)
+    if (place < std::ssize(levels)) sum += levels[place];
+  return sum;
+}
+inline int SumFromTo(std::span<const int32_t> levels, int first, int last) {
+  int sum = 0;
+  for (int place = first; place <= last && place < std::ssize(levels); ++place) sum += levels[place];
+  return sum;
+}
+
+// The nodes at the end of the talent tree that strengthen the others: small ones that raise two things,
+// small ones that raise one, giant ones. Giant node 6 strengthens everything, 5 all but the attributes.
+struct Strengtheners {
+  std::initializer_list<int> paired, single, giant;
+  int shared = 5;
+};
+inline double Strengthened(const PlayerData& PD, double levels, const Strengtheners& nodes) {
+  return levels * Pow(1.05, Sum(PD.Node, nodes.paired)) *
+         Pow(1.1, PD.GiantNode[nodes.shared] + PD.GiantNode[6] + Sum(PD.Node, nodes.single)) *
+         Pow(1.5, Sum(PD.GiantNode, nodes.giant));
+}
+
+// The challenges of the six class paths.
+inline bool InClassPath(const PlayerData& PD) {
+  return PD.CurrentChallenge >= 105 && PD.CurrentChallenge <= 110;
+}
+
+inline int ActiveCombos(const GameManager& gm, std::initializer_list<int> combos) {
+  int active = 0;
+  for (const int combo : combos) active += gm.PETM->GetActiveCombo(combo);
+  return active;
+}
+
+// How milk, brewing and calcium make a boost. Two boosts of the cow factory share each kind.
+struct MilkBoost {
+  double base, logarithm, divisor;
+  double brewing;
+  double (*calcium)(LargeNumber amount);
+};
+// The same for the boosts that need a lot of milk, and a lot of calcium, to do anything.
+struct LateMilkBoost {
+  LargeNumber milkNeeded;
+  double milkBase, milkLess;
+  LargeNumber calciumNeeded;
+  double calciumBase, calciumLess;
+  double root;
+};
+
+// A formula, written as the list of its factors: one call for each, in the order in which they apply. Every
+// form of factor that the formulas share has its name here.
+template <class Number = LargeNumber>
+class Product {
+ public:
+  explicit Product(GameManager& gm, std::type_identity_t<Number> start = 1)
+      : GM(gm), PD(gm.PD), value(start) {}
+  // Goes on from a product of plain numbers.
+  Product(GameManager& gm, const Product<double>& start) : Product(gm, Number(double(start))) {}
+  operator Number() const { return value; }
+
+  Product& Times(double factor) {
+    value *= factor;
+    return *this;
+  }
+  Product& Times(LargeNumber factor) {
+    if constexpr (std::is_same_v<Number, double>) {
+      value *= ToDouble(factor);
+    } else {
+      value *= factor;
+    }
+    return *this;
+  }
+  Product& Levels(double step, double levels) { return Times(1 + step * levels); }
+  Product& Power(double base, double levels) {
+    if constexpr (std::is_same_v<Number, double>) {
+      return Times(Pow(base, levels));
+    } else {
+      return Times(Pow(BD(base), levels));
+    }
+  }
+
+  // Bought with potatoes and with skulls; each gives a constant once its currency is gone.
+  Product& Upgrade(double level, double step, double perk, double perkStep, double evolved = 1) {
+    if (PD.AscensionCount >= 30) return Times(evolved);
+    const LargeNumber boost = 1 + perkStep * perk * PD.SkullsUpgradeBonusesBD;
+    return Times(1 + step * level * boost * PD.DediradiUpgradeBonusesBD);
+  }
+  Product& Upgrade(double level, double step, double evolved) { return Upgrade(level, step, 0, 0, evolved); }
+  Product& Perk(double level, double step, double evolved) {
+    if (PD.AscensionCount >= 40) return Times(evolved);
+    return Times(1 + step * level * PD.SkullsUpgradeBonusesBD);
+  }
+
+  Product& PerkPower(double level, double base, double evolved) {
+    return PD.AscensionCount >= 40 ? Times(evolved) : Power(base, level);
+  }
+
+  // The skill of a class, while it runs.
+  Product& ClassSkill(double step, int nodes, int skillOn) {
+    return Times(Max(1, (1 + step * nodes) * skillOn));
+  }
+
+  // Small nodes give the bonus, the others strengthen them.
+  Product& Nodes(double step, std::initializer_list<int> small, std::initializer_list<int> paired,
+                 std::initializer_list<int> single, std::initializer_list<int> giant) {
+    return Levels(step, Strengthened(PD, Sum(PD.Node, small), {paired, single, giant}));
+  }
+
+  Product& Reincarnation(double start, double step, double ascensionStep, double growth) {
+    const double levels = Max(0, PD.ReincarnationLevel - start);
+    return Levels(levels * (step + ascensionStep * PD.AscensionCount),
+                  Pow(growth, Min(Max(PD.ReincarnationLevel - (start + 1), 0), 3000)));
+  }
+  Product& ReincarnationPoints(int level, double cap, double offset, double shift) {
+    if (level == 0) return *this;
+    const LargeNumber points = PD.ReincarnationPointTotalBD - offset;
+    const LargeNumber percent = Max(0, Pow(BD(1.01), Min(2000, points)) - 1) * 100;
+    Times(1 + Min(cap, percent) / 100);
+    return Times(Max(1, Pow(BD(1.01), Log(Max(1, points), 1.02) - shift)));
+  }
+  // The third page of the reincarnation shop.
+  Product& Page3(int level) {
+    const int all = PD.REP3UpgradeAllLevel;
+    return Times(1 + 0.02 * level * (1 + 0.01 * all) * Pow(BD(1.01 + 0.0001 * all), level));
+  }
+  // The sweet-potato shop, strengthened by the skull-powder shop.
+  Product& Evolution(double step, int sweetPotato, int skullPowder) {
+    return Power(1 + step * (1 + 0.02 * skullPowder), sweetPotato);
+  }
+
+  Product& Ascension(int after, double step) {
+    return AscensionPower(after, 1.05).AscensionLevels(after, step);
+  }
+  Product& AscensionPower(int after, double base) { return Power(base, Max(0, PD.AscensionCount - after)); }
+  Product& AscensionLevels(int after, double step) { return Levels(step, Max(0, PD.AscensionCount - after)); }
+
+  Product& Boost(const MilkBoost& kind, LargeNumber milk, double brewing, LargeNumber calcium,
+                 double fermenting) {
+    const LargeNumber strength = Pow(BD(kind.base), Log(milk + 1, kind.logarithm)) / kind.divisor * 0.1 - 0.1;
+    return Boost(strength, kind.brewing * brewing, kind.calcium(calcium), fermenting);
+  }
+  Product& Boost(LargeNumber strength, double brewing, double calcium, double fermenting) {
+    return Times(1 + Max(0, strength * (1 + brewing) * calcium * (1 + 0.005 * fermenting)));
+  }
+  Product& LateBoost(const LateMilkBoost& kind, LargeNumber milk, double brewing, LargeNumber calcium,
+                     double fermenting) {
+    if (milk < kind.milkNeeded) return *this;
+    const auto strength = [&](double base, LargeNumber amount, double less) {
+      const double logarithm = Max(kind.root, Log(amount + 1, kind.root) - 10);
+      return Pow(BD(base), Log(amount + 1, logarithm)) - less;
+    };
+    const LargeNumber fromMilk = strength(kind.milkBase, milk, kind.milkLess);
+    const LargeNumber fromCalcium =
+        calcium >= kind.calciumNeeded ? strength(kind.calciumBase, calcium, kind.calciumLess) : 1;
+    return Times(1 + Max(0, fromMilk * (1 + 0.005 * brewing) * fromCalcium * (1 + 0.0025 * fermenting)));
+  }
+
+  Product& Worm(LargeNumber level, double step) { return Levels(step, ToDouble(level)); }
+  Product& WhackBuff(float bonus) { return Times(1 + bonus); }
+  Product& Potion(double bonus) { return Times(1 + bonus); }
+  Product& SoulItem(int level, double base = 1.25) { return Power(base, SoulLevel(level)); }
+  Product& Event(int asc, double baseExp) { return Times(GM.BOF->EventMulti(asc, baseExp)); }
+
+  Product& Equipment(int kind) { return Times(1 + GM.E2M->GetEquipmentBonus(kind)); }
+  Product& Pets(int bonusID) { return Times(1 + GM.PETM->GetPetBonus(bonusID)); }
+  Product& Combos(double step, std::initializer_list<int> combos) {
+    return Levels(step, ActiveCombos(GM, combos));
+  }
+  Product& Card(int card, int bonusID) { return Times(GM.CAMA->GetCardBonus(card, bonusID)); }
+  Product& Expedition(int expedition) { return Times(GM.EXPM->GetExpeditionBonus(expedition)); }
+  Product& Assembler(int bonusID) { return Times(GM.ASMA->GetAssemblerBonus(bonusID)); }
+  Product& Contagion(int contagion) { return Times(GM.GHLM->GetBonus(contagion)); }
+  Product& Building(int building) { return Times(GM.TOMA->GetBuildingBonus(building)); }
+  Product& SubClassTalent(int bonusID) { return Times(GM.PTH->bonusList[bonusID]); }
+  Product& SubClass(int number) { return Times(GM.POMA->FlatBoni[number]); }
+  Product& PortalShopLine(int line) { return Times(GM.POSH->boniList[line]); }
+  Product& Generator(int bonus) { return Times(GM.TR->BonusList[bonus]); }
+  Product& Gem(int bonusID) { return Times(GM.ARH->BonusList[bonusID]); }
+
+  // The last steps of a formula: exponents on all that stands before them.
+  Product& ToThe(LargeNumber power) {
+    value = Pow(value, power);
+    return *this;
+  }
+  Product& ToTheSubClass(int number) { return ToThe(GM.POMA->TotalBoni[number]); }
+  Product& ToTheBuilding(int building) { return ToThe(1 + GM.TOMA->GetBuildingBonus(building)); }
+  Product& ToThePotion(double bonus, double strength) { return ToThe(1 + strength * bonus); }
+  Product& ToTheSoulItem(int level) { return ToThe(1 + 0.01 * SoulLevel(level)); }
+
+  // What such an exponent adds, or would add, at this place.
+  Product& Show(LargeNumber& gain, double power) {
+    gain = Pow(value, power) / Max(1, value);
+    return *this;
+  }
+  Product& ShowSoulItem(LargeNumber& gain, int level) {
+    return Show(gain, 1 + 0.01 * Max(1, SoulLevel(level)));
+  }
+
+ private:
+  double SoulLevel(int level) const { return Min(level, GM.SOM->howManyLevel()); }
+
+  GameManager& GM;
+  const PlayerData& PD;
+  Number value;
+};

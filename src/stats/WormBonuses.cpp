@@ -1,0 +1,177 @@
+#include "MilkBoosts.h"
+
+// Worms, their larvae and poop, and the confections.
+
+namespace {
+
+// Whole worms or larvae from big nodes, strengthened by others.
+double FromNodes(const PlayerData& PD, int bigNodes) {
+  return Strengthened(PD, bigNodes,
+                      {{45, 48, 55, 271, 275, 281, 284, 285}, {278, 279, 280, 282, 283}, {29, 30}});
+}
+
+int LarvaNodes(const PlayerData& PD) {
+  return Sum(PD.BigNode, {2, 5, 15, 22, 30, 36, 43, 47, 57, 61, 72, 75});
+}
+
+// On the endless difficulty worms count as those of the difficulty that the area's progress has passed.
+int WormDifficulty(const PlayerData& PD) {
+  if (PD.CurrentDifficulty < 4) return PD.CurrentDifficulty;
+  const int progress = Sum(PD.AreaEndlessProgress, {PD.CurrentArea});
+  return progress <= 124 ? 1 : progress <= 224 ? 2 : progress <= 324 ? 3 : 4;
+}
+
+}  // namespace
+
+void BonusesFunction::BreedingTimer() {
+  double time = 60;
+  if (PD.ASCBreedingTimer >= 1) {
+    const double level = PD.ReincarnationLevel;
+    if (level < 1001) {
+      time -= 3 * Log(level + 1, 2);
+    } else if (level < 5001) {
+      time -= Max(5.06 * Log(level, 1.75) - 62, 0.1) + 30;
+    } else if (level < 1'000'001) {
+      time -= 0.25 * Max(5.06 * Log(level, 1.75) - 65, 0.1) + 42;
+    } else {
+      time = 3;
+    }
+  }
+  PD.BreedingTime = time / (1 + 0.1 * ActiveCombos(GM, {37, 38, 39, 59, 60, 71})) /
+                    (1 + 0.05 * ActiveCombos(GM, {65, 66, 73, 83, 84, 85}));
+}
+
+void BonusesFunction::WormChanceCalc() {
+  PD.WormChance = Product<double>(GM)
+                      .Levels(0.1, Sum(PD.Node, {15, 24, 42, 75, 79, 96, 133, 139, 155, 189, 195, 213, 244,
+                                                 251, 266, 303, 309, 327}))
+                      .Times(PD.AscensionCount >= 30 ? 100 : 1 + 0.005 * PD.BattleWormChanceLevel)
+                      .Levels(0.1, PD.SoulLikeAWorm)
+                      .ClassSkill(0.05, Sum(PD.BigNode, {46, 49}), GM.BAMA->HarvesterSkillOn);
+  PD.WormPityCounterTarget = Round(2.5 * 10000 / Min(10000, PD.WormChance));
+}
+
+void BonusesFunction::WormQtyCalc() {
+  const int difficulty = WormDifficulty(PD);
+  const int bigNodes = Sum(PD.BigNode, {1, 8, 16, 19, 29, 33, 44, 50, 58, 64, 71, 78});
+  PD.WormQtyBonusBD = Product(GM, Product<double>(GM, FromNodes(PD, bigNodes) + 1 + PD.ChallengeWormsBonus)
+                                      .Times(Max(0, difficulty - 1) + 1)
+                                      .Times(Min(2, Max(1, difficulty * PD.WormDropInMediumLevel)))
+                                      .Power(2, PD.Challenge7Done)
+                                      .Levels(0.15, PD.PathWormPoopBonus)
+                                      .SoulItem(PD.SoulWormBag))
+                          .Upgrade(PD.BattleWormQtyBonusLevel, 0.0025, 160)
+                          .Equipment(EquipmentBonus::WORMDROP_BONUS)
+                          .Perk(PD.PerkWormQtyLevel, 0.01, 30'000)
+                          .Power(1.01, PD.CowShopWormQtyBonus)
+                          .Boost(wormBoost, PD.BoostWormsQtyMilkBD, PD.BrewingWormsQtyLevel,
+                                 PD.BoostWormsQtyCalciumBD, PD.WormsLarvaQtyFermentingLevel)
+                          .Pets(BonusIDEnum::WORMQTY)
+                          .Expedition(6)
+                          .Card(7, BonusIDEnum::WORMQTY)
+                          .Assembler(BonusIDEnum::WORMQTY)
+                          .Contagion(10)
+                          .SubClassTalent(BonusIDEnum::WORMQTY)
+                          .SubClass(7)
+                          .Gem(BonusIDEnum::WORMQTY)
+                          .ToTheSubClass(7);
+}
+
+void BonusesFunction::LarvaChanceCalc() {
+  PD.LarvaChance = (0.1 + 0.1 * PD.MoreLarvaChanceLevel) * (1 + 0.25 * PD.SoulLikeALarva);
+  PD.LarvaPityCounterTarget = Round(250 / PD.LarvaChance);
+}
+
+void BonusesFunction::LarvaEfficiencyCalc() {
+  PD.LarvaEfficiencyBonusBD = Product(GM)
+                                  .Upgrade(PD.BattleLarvaEffLevel, 0.0075, 720)
+                                  .Levels(0.25, PD.CowShopLarvaEff)
+                                  .Levels(0.1, PD.AscensionCount >= 7 ? LarvaNodes(PD) : 0)
+                                  .Page3(PD.REP3LarvaEffLevel)
+                                  .Levels(0.02, PD.WAPLarvaEff)
+                                  .Equipment(EquipmentBonus::LARVA_EFF)
+                                  .Levels(2, PD.Challenge10Done)
+                                  .Pets(BonusIDEnum::LARVAEFF)
+                                  .Card(9, BonusIDEnum::LARVAEFF)
+                                  .Assembler(BonusIDEnum::LARVAEFF)
+                                  .SubClassTalent(BonusIDEnum::LARVAEFF)
+                                  .SubClass(8)
+                                  .Gem(BonusIDEnum::LARVAEFF)
+                                  .ToTheSubClass(8);
+}
+
+void BonusesFunction::LarvaQtyCalc() {
+  const double base = (FromNodes(PD, LarvaNodes(PD)) + 1) * (PD.CowShopLarvaMulti + 1) *
+                      (1 + 0.15 * PD.PathLarvaResidueBonus);
+  PD.LarvaQtyBonusBD = Product(GM, base)
+                           .Upgrade(PD.BattleLarvaQtyLevel, 0.0025, 230)
+                           .Levels(0.25, PD.CowShopLarvaQty)
+                           .SoulItem(PD.SoulLarvaBag)
+                           .Equipment(EquipmentBonus::LARVA_QTY)
+                           .Boost(wormBoost, PD.BoostLarvaQtyMilkBD, PD.BrewingLarvaQtyLevel,
+                                  PD.BoostLarvaQtyCalciumBD, PD.WormsLarvaQtyFermentingLevel)
+                           .Pets(BonusIDEnum::LARVAQTY)
+                           .Card(8, BonusIDEnum::LARVAQTY)
+                           .Assembler(BonusIDEnum::LARVAQTY)
+                           .Contagion(10)
+                           .SubClassTalent(BonusIDEnum::LARVAQTY);
+}
+
+void BonusesFunction::ConfeptionExpBonusCalc() {
+  PD.ConfeptionExpBonusBD =
+      Product(GM)
+          .Nodes(0.1, {18, 22, 39, 72, 81, 99, 130, 137, 152, 186, 193, 210, 248, 254, 268, 300, 307, 324},
+                 {49, 51, 54, 214, 218, 224, 227, 228}, {221, 222, 223, 225, 226}, {23, 24})
+          .Upgrade(PD.BattleConfectionExpBonusLevel, 0.01, PD.PerkUpgradeConfectionExpUpgradeLevel, 0.05,
+                   7'000'000)
+          .Perk(PD.PerkConfectionExpLevel, 0.02, 10'000'000)
+          .Equipment(EquipmentBonus::CONFECTION_EXP)
+          .Reincarnation(100, 0.01, 0.0005, 1.0005)
+          .WhackBuff(PD.WAPConfectionBonus)
+          .Power(1.01, PD.CowShopConfectionBonus)
+          .SoulItem(PD.SoulConfectionner)
+          .Boost(skullBoost, PD.BoostConfectionMilkBD, PD.BrewingConfectionLevel, PD.BoostConfectionCalciumBD,
+                 PD.PerkConfectionFermentingLevel)
+          .Potion(PD.SoulPotionPerkConfectionBonus)
+          .ReincarnationPoints(PD.ReinPtsUpSkullConfExpLevel, 250'000, 450, 336)
+          .Ascension(3, 0.25)
+          .Page3(PD.REP3ConfectionLevel)
+          .Pets(BonusIDEnum::CONFECTIONEXP)
+          .Card(17, BonusIDEnum::CONFECTIONEXP)
+          .Expedition(11)
+          .Assembler(BonusIDEnum::CONFECTIONEXP)
+          .Contagion(9)
+          .SubClassTalent(BonusIDEnum::CONFECTIONEXP)
+          .SubClass(5)
+          .Gem(BonusIDEnum::CONFECTIONEXP)
+          .ToTheSubClass(5)
+          .Show(soulConfectionExpPotion, 1.01)
+          .ToThePotion(PD.SoulPotionPerkConfectionBonus, 0.02);
+}
+
+void BonusesFunction::PoopBonusCalc() {
+  PD.PoopBonusesBD = Product(GM)
+                         .Equipment(EquipmentBonus::POOP_BONUS)
+                         .WhackBuff(PD.WAPPoopBonus)
+                         .Levels(1, PD.WormPoopQtyLevel)
+                         .Reincarnation(500, 0.005, 0.00025, 1.0005)
+                         .Upgrade(PD.BattlePoopBonusLevel, 0.02, 2400)
+                         .SoulItem(PD.SoulDiapper)
+                         .Levels(0.15, PD.PathWormPoopBonus)
+                         .Ascension(5, 0.25)
+                         .Page3(PD.REP3PoopLevel)
+                         .Potion(PD.SoulPotionPoopItemRatingBonus)
+                         .Power(1.01, PD.CowShopPoopBonus)
+                         .Boost(whackBoost, PD.BoostPoopMilkBD, PD.BrewingPoopLevel, PD.BoostPoopCalciumBD,
+                                PD.WhackPoopFermentingLevel)
+                         .Pets(BonusIDEnum::POOPBONUS)
+                         .Card(18, BonusIDEnum::POOPBONUS)
+                         .Assembler(BonusIDEnum::POOPBONUS)
+                         .Event(5, 1.01)
+                         .Contagion(11)
+                         .SubClassTalent(BonusIDEnum::POOPBONUS)
+                         .SubClass(6)
+                         .Gem(BonusIDEnum::POOPBONUS)
+                         .ToTheSubClass(6)
+                         .ToTheBuilding(3);
+}
