@@ -31,7 +31,7 @@ class Noise {
 // The short, dull tap with which a finger or mallet meets its instrument.
 class Tap {
  public:
-  Tap(float loudness, float brightness) : level(loudness), softness(brightness) {}
+  Tap(float touch, float brightness) : level(touch), softness(brightness) {}
   float Next() {
     level *= fall;
     dull += softness * (level * noise.Next() - dull);
@@ -57,7 +57,7 @@ struct StringShape {
 
 class PluckedString : public Voice {
  public:
-  PluckedString(const StringShape& shape, float pitch, float loudness) : tap(shape.tap * loudness, 0.15f) {
+  PluckedString(const StringShape& shape, float pitch, float touch) : tap(shape.tap * touch, 0.15f) {
     // A one-pole low-pass that leaves 2000 Hz their `shine`.
     const float step = 2 * pi * 2000 / samplesPerSecond;
     const float q = 2 * 6.9f / (shape.shine * pitch * step * step);
@@ -74,14 +74,14 @@ class PluckedString : public Voice {
 
     line.resize(whole);
     float highest = 0;
-    const float bright = shape.brightness * (0.6f + 0.6f * loudness);
+    const float bright = shape.brightness * (0.6f + 0.6f * touch);
     for (int tone = 1; tone * pitch < 4 * bright && tone * pitch < 9000; ++tone) {
       const float over = tone * pitch / bright;
       const float level = std::sin(pi * tone * shape.place) / tone / (1 + over * over);
       for (int i = 0; i < whole; ++i) line[i] += level * std::sin(2 * pi * tone * i / whole);
     }
     for (float sample : line) highest = std::max(highest, std::abs(sample));
-    for (float& sample : line) sample *= loudness / highest;
+    for (float& sample : line) sample *= touch / highest;
   }
 
  protected:
@@ -120,14 +120,14 @@ struct BarShape {
 
 class StruckBar : public Voice {
  public:
-  StruckBar(const BarShape& shape, float pitch, float loudness) : tap(shape.tap * loudness, 0.2f) {
+  StruckBar(const BarShape& shape, float pitch, float touch) : tap(shape.tap * touch, 0.2f) {
     rise = 1 - Fall(3 * shape.attack);
     const float shorter = std::pow(262 / pitch, 0.5f);
     for (size_t i = 0; i < tones.size(); ++i) {
       const Tone& tone = shape.tones[i];
       if (tone.level == 0 || tone.ratio * pitch > 9000) continue;
       // A harder stroke wakes more of the high tones.
-      const float level = tone.level * loudness * (i == 0 ? 1 : 0.3f + 0.9f * loudness);
+      const float level = tone.level * touch * (i == 0 ? 1 : 0.3f + 0.9f * touch);
       tones[i] = {{0, -level},
                   std::polar(Fall(tone.ring * shorter), 2 * pi * tone.ratio * pitch / samplesPerSecond)};
     }
@@ -175,16 +175,16 @@ struct PipeShape {
 
 class Pipe : public Voice {
  public:
-  Pipe(const PipeShape& shape, float pitch, float loudness)
+  Pipe(const PipeShape& shape, float pitch, float touch)
       : shape(shape),
         step(2 * pi * pitch / samplesPerSecond),
-        loudness(loudness),
+        touch(touch),
         rise(1 - Fall(2.5f * shape.attack)) {}
 
  protected:
   void Render(float* samples, int count) override {
     for (int i = 0; i < count; ++i) {
-      air += rise * (loudness - air);
+      air += rise * (touch - air);
       vibrating += 0.00004f * (1 - vibrating);
       swing += 2 * pi * 5.1f / samplesPerSecond;
       if (swing > pi) swing -= 2 * pi;
@@ -228,7 +228,7 @@ class Pipe : public Voice {
 
   const PipeShape shape;
   const float step;
-  const float loudness;
+  const float touch;
   const float rise;
   float air = 0;
   float vibrating = 0;
@@ -249,12 +249,12 @@ struct RustleShape {
 
 class Rustle : public Voice {
  public:
-  Rustle(const RustleShape& shape, float, float loudness)
+  Rustle(const RustleShape& shape, float, float touch)
       : tuning(2 * std::sin(pi * shape.centre / samplesPerSecond)),
         width(shape.width),
         rising(1 - Fall(3 * shape.rise)),
         falling(Fall(shape.fall)),
-        level(loudness) {}
+        level(touch) {}
 
  protected:
   void Render(float* samples, int count) override {
@@ -279,8 +279,8 @@ using Sound = decltype(Instrument::Sound);
 
 template <class Kind, class Shape>
 Sound Make(const Shape& shape, float fixedPitch = 0) {
-  return [=](float pitch, float loudness) {
-    return std::make_unique<Kind>(shape, fixedPitch > 0 ? fixedPitch : pitch, loudness);
+  return [=](float pitch, float touch) {
+    return std::make_unique<Kind>(shape, fixedPitch > 0 ? fixedPitch : pitch, touch);
   };
 }
 Sound Plucked(const StringShape& shape) {
@@ -299,29 +299,84 @@ Sound Rustled(const RustleShape& shape) {
   return Make<Rustle>(shape);
 }
 
-// clang-format off
 const std::map<std::string_view, Instrument> instruments = {
-    {"guitar", {.rings = true, .release = 0.12f, .Sound = Plucked({.place = 0.22f, .brightness = 1300, .ring = 5, .shine = 0.45f, .tap = 0.12f})}},
-    {"ukulele", {.rings = true, .release = 0.12f, .Sound = Plucked({.place = 0.3f, .brightness = 1500, .ring = 1.8f, .shine = 0.3f, .tap = 0.15f})}},
-    {"harp", {.rings = true, .release = 0.4f, .Sound = Plucked({.place = 0.45f, .brightness = 1000, .ring = 5, .shine = 0.7f, .tap = 0.04f})}},
-    {"pizzicato", {.rings = true, .release = 0.2f, .Sound = Plucked({.place = 0.35f, .brightness = 900, .ring = 0.8f, .shine = 0.12f, .tap = 0.08f})}},
-    {"bass", {.rings = true, .release = 0.12f, .Sound = Plucked({.place = 0.3f, .brightness = 350, .ring = 2.5f, .shine = 0.08f, .tap = 0.1f})}},
+    {"guitar",
+     {.rings = true,
+      .release = 0.25f,
+      .Sound = Plucked({.place = 0.21f, .brightness = 2000, .ring = 5, .shine = 0.8f, .tap = 0.12f})}},
+    {"ukulele",
+     {.rings = true,
+      .release = 0.2f,
+      .Sound = Plucked({.place = 0.3f, .brightness = 2200, .ring = 1.8f, .shine = 0.45f, .tap = 0.15f})}},
+    {"harp",
+     {.rings = true,
+      .release = 0.8f,
+      .Sound = Plucked({.place = 0.42f, .brightness = 1500, .ring = 5, .shine = 1, .tap = 0.04f})}},
+    {"pizzicato",
+     {.rings = true,
+      .release = 0.4f,
+      .Sound = Plucked({.place = 0.35f, .brightness = 1500, .ring = 0.8f, .shine = 0.2f, .tap = 0.08f})}},
+    {"bass",
+     {.level = 0.9f,
+      .rings = true,
+      .release = 0.2f,
+      .Sound = Plucked({.place = 0.3f, .brightness = 600, .ring = 2.5f, .shine = 0.15f, .tap = 0.1f})}},
 
-    {"marimba", {.rings = true, .release = 0.5f, .Sound = Struck({.tones = {{{1, 1, 1.3f}, {3.98f, 0.16f, 0.25f}, {9.9f, 0.03f, 0.08f}}}, .tap = 0.12f})}},
-    {"kalimba", {.rings = true, .release = 0.6f, .Sound = Struck({.tones = {{{1, 1, 1.9f}, {2, 0.1f, 0.9f}, {5.6f, 0.07f, 0.15f}}}, .tap = 0.08f})}},
-    {"bells", {.rings = true, .release = 0.8f, .Sound = Struck({.tones = {{{1, 1, 3}, {2, 0.12f, 1.6f}, {4, 0.1f, 0.7f}}}, .tap = 0.02f, .attack = 0.003f})}},
-    {"drum", {.drum = true, .Sound = Drummed(92, {.tones = {{{1, 1, 0.35f}, {1.59f, 0.4f, 0.22f}, {2.3f, 0.15f, 0.12f}}}, .tap = 0.25f})}},
-    {"wood", {.drum = true, .Sound = Drummed(620, {.tones = {{{1, 1, 0.12f}, {2.6f, 0.3f, 0.06f}}}, .tap = 0.1f})}},
+    {"marimba",
+     {.rings = true,
+      .release = 0.8f,
+      .Sound =
+          Struck({.tones = {{{1, 1, 1.3f}, {3.98f, 0.2f, 0.25f}, {9.9f, 0.04f, 0.08f}}}, .tap = 0.12f})}},
+    {"kalimba",
+     {.rings = true,
+      .release = 1,
+      .Sound = Struck({.tones = {{{1, 1, 1.9f}, {2, 0.12f, 0.9f}, {5.6f, 0.08f, 0.15f}}}, .tap = 0.08f})}},
+    {"bells",
+     {.level = 0.8f,
+      .rings = true,
+      .release = 1.5f,
+      .Sound = Struck(
+          {.tones = {{{1, 1, 3}, {2, 0.15f, 1.6f}, {4, 0.1f, 0.7f}}}, .tap = 0.02f, .attack = 0.003f})}},
 
-    {"flute", {.release = 0.12f, .Sound = Blown({.tones = {1, 0.35f, 0.12f, 0.04f, 0.01f}, .attack = 0.06f, .breath = 0.035f})}},
-    {"ocarina", {.release = 0.1f, .Sound = Blown({.tones = {1, 0.05f, 0.08f, 0.01f}, .attack = 0.05f, .breath = 0.03f})}},
-    {"clarinet", {.release = 0.1f, .Sound = Blown({.tones = {1, 0.05f, 0.45f, 0.04f, 0.2f, 0.03f, 0.06f}, .attack = 0.05f, .vibrato = 0.0015f, .breath = 0.01f})}},
-    {"strings", {.release = 0.6f, .Sound = Blown({.tones = {1, 0.5f, 0.3f, 0.15f, 0.08f, 0.04f}, .attack = 0.35f, .vibrato = 0.003f, .breath = 0.01f, .chorus = 0.004f})}},
+    {"flute",
+     {.level = 0.32f,
+      .release = 0.2f,
+      .Sound = Blown({.tones = {1, 0.45f, 0.22f, 0.1f, 0.05f, 0.02f}, .attack = 0.06f, .breath = 0.035f})}},
+    {"ocarina",
+     {.level = 0.35f,
+      .release = 0.16f,
+      .Sound = Blown({.tones = {1, 0.08f, 0.12f, 0.02f}, .attack = 0.05f, .breath = 0.03f})}},
+    {"clarinet",
+     {.level = 0.3f,
+      .release = 0.16f,
+      .Sound = Blown({.tones = {1, 0.05f, 0.4f, 0.04f, 0.18f, 0.03f, 0.05f},
+                      .attack = 0.05f,
+                      .vibrato = 0.0015f,
+                      .breath = 0.01f})}},
+    {"strings",
+     {.level = 0.2f,
+      .release = 1,
+      .Sound = Blown({.tones = {1, 0.5f, 0.3f, 0.15f, 0.08f, 0.04f},
+                      .attack = 0.35f,
+                      .vibrato = 0.003f,
+                      .breath = 0.01f,
+                      .chorus = 0.004f})}},
 
-    {"shaker", {.drum = true, .Sound = Rustled({.centre = 5000, .width = 0.9f, .rise = 0.015f, .fall = 0.11f})}},
-    {"brush", {.drum = true, .Sound = Rustled({.centre = 2600, .width = 1.3f, .rise = 0.006f, .fall = 0.2f})}},
+    {"cowbell",
+     {.rings = true,
+      .release = 0.5f,
+      .Sound = Struck({.tones = {{{1, 1, 0.5f}, {1.51f, 0.6f, 0.35f}, {2.7f, 0.15f, 0.2f}}}, .tap = 0.1f})}},
+    {"drum",
+     {.drum = true,
+      .Sound = Drummed(
+          92, {.tones = {{{1, 1, 0.35f}, {1.59f, 0.4f, 0.22f}, {2.3f, 0.15f, 0.12f}}}, .tap = 0.25f})}},
+    {"wood",
+     {.drum = true, .Sound = Drummed(620, {.tones = {{{1, 1, 0.12f}, {2.6f, 0.3f, 0.06f}}}, .tap = 0.1f})}},
+    {"shaker",
+     {.drum = true, .Sound = Rustled({.centre = 5000, .width = 0.9f, .rise = 0.015f, .fall = 0.11f})}},
+    {"brush",
+     {.drum = true, .Sound = Rustled({.centre = 2600, .width = 1.3f, .rise = 0.006f, .fall = 0.2f})}},
 };
-// clang-format on
 
 }  // namespace
 
@@ -337,7 +392,7 @@ bool Voice::Read(float* samples, int count) {
 }
 
 void Voice::Damp(float seconds) {
-  damping = Fall(seconds * 2);
+  damping = Fall(seconds);
 }
 
 const Instrument* FindInstrument(std::string_view name) {

@@ -25,13 +25,15 @@ class Voice {
 };
 
 struct Instrument {
+  // So that all are about equally loud.
+  float level = 1;
   // A drum's pitch is its own: the score only says how loud.
   bool drum = false;
   // A plucked or struck note rings on until the harmony changes, a blown one ends with its length.
   bool rings = false;
   // How long a note takes to fade once it has ended.
   float release = 0.1f;
-  std::function<std::unique_ptr<Voice>(float pitch, float loudness)> Sound;
+  std::function<std::unique_ptr<Voice>(float pitch, float touch)> Sound;
 };
 
 // Null if there is none of that name.

@@ -78,8 +78,9 @@ class Mixer::Player {
     for (; next < tune.notes.size() && tune.notes[next].at <= now; ++next) {
       if (!sounding) continue;
       const Note& note = tune.notes[next];
-      voices.push_back({note.instrument->Sound(note.pitch, note.loudness), std::sqrt((1 - note.side) / 2),
-                        std::sqrt((1 + note.side) / 2), note.at + note.length, note.instrument->release});
+      voices.push_back(
+          {note.instrument->Sound(note.pitch, note.touch), note.level * std::sqrt((1 - note.side) / 2),
+           note.level * std::sqrt((1 + note.side) / 2), note.at + note.length, note.instrument->release});
     }
     now += blockSeconds;
     if (tune.loops && now >= tune.length) {

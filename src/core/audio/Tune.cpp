@@ -58,7 +58,7 @@ struct WrittenNote {
   float at;
   float length;
   int tone;
-  float loudness;
+  float touch;
   float late = 0;  // seconds
 };
 
@@ -122,10 +122,11 @@ class Score {
     const auto about = [&](float range) { return range * (2.f * dice() / dice.max() - 1); };
 
     Tune tune{.notes = {}, .length = now * eighth, .loops = loops};
-    for (const auto& [part, at, length, tone, loudness, late] : notes) {
+    for (const auto& [part, at, length, tone, touch, late] : notes) {
       const float begin = std::max(0.f, seconds(at) + late + about(0.006f));
       tune.notes.push_back({part->instrument, begin, seconds(at + length) - seconds(at), Frequency(tone),
-                            loudness * (1 + about(0.08f)), part->side});
+                            touch * (1 + about(0.08f)), part->loudness * part->instrument->level,
+                            part->side});
     }
     std::ranges::stable_sort(tune.notes, {}, &Note::at);
     return tune;
@@ -178,7 +179,13 @@ class Score {
       const float length = bar / (1 + std::ranges::count(names, ','));
       std::istringstream split(names);
       while (std::getline(split, name, ',')) {
-        sections[section].push_back(ReadChord(name, at, length));
+        std::vector<Chord>& chords = sections[section];
+        const Chord chord = ReadChord(name, at, length);
+        // A chord that stays rings on.
+        if (!chords.empty() && chords.back().tones == chord.tones && chords.back().bass == chord.bass)
+          chords.back().length += length;
+        else
+          chords.push_back(chord);
         at += length;
       }
     }
@@ -228,7 +235,11 @@ class Score {
     bool natural = false;  // the key doesn't count
     for (size_t i = 0; i < melody.size(); ++i) {
       const char sign = melody[i];
-      if (sign == ' ' || sign == '|') continue;
+      if (sign == ' ') continue;
+      if (sign == '|') {
+        if (std::fmod(at, bar) != 0) throw std::invalid_argument(melody.substr(0, i + 1));
+        continue;
+      }
       if (sign == '^' || sign == '_' || sign == '=') {
         altered = (sign == '^') - (sign == '_');
         natural = true;
@@ -246,7 +257,7 @@ class Score {
         length = 1;
         if (i + 1 < melody.size() && std::isdigit(melody[i + 1])) {
           size_t digits;
-          length = std::stof(melody.substr(i + 1), &digits);
+          length = std::stoi(melody.substr(i + 1), &digits);
           i += digits;
         }
         for (; i + 1 < melody.size() && melody[i + 1] == '/'; ++i) length /= 2;
@@ -273,7 +284,7 @@ class Score {
         if (sign == '[')
           together = true;
         else if (sign == ']')
-          together = false, signs.pop_back();
+          together = false;
         else
           signs.back() += sign;
       }
@@ -307,7 +318,7 @@ class Score {
   void Write(const Part& part, float at, float length, int tone, float loudness, float late = 0) {
     const float in = std::fmod(at, bar);
     const float accent = in == 0 ? 1 : in == bar / 2 ? 0.93f : std::fmod(in, 2.f) == 0 ? 0.88f : 0.8f;
-    notes.push_back({&part, at, length, tone, part.loudness * loudness * accent, late});
+    notes.push_back({&part, at, length, tone, loudness * accent, late});
   }
 
   float length = 0;

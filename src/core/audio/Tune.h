@@ -10,8 +10,9 @@ struct Note {
   float at;      // seconds
   float length;  // seconds
   float pitch;   // Hz
-  float loudness;
-  float side;  // -1 left … 1 right
+  float touch;   // how hard it is played: 1 is forte, and brighter than 0.5
+  float level;   // how loud its part is in the mix
+  float side;    // -1 left … 1 right
 };
 
 // Everything that the game plays, from a click to a theme, is a tune: written as a score under sound/
