@@ -109,7 +109,7 @@ void BattleEnemies::Step(float seconds) {
     if (!enemy.Dead() && enemy.TouchesFarmer()) Touch(enemy, seconds);
 }
 
-void BattleEnemies::Create(int mob, bool boss) {
+EnemyStats& BattleEnemies::Create(int mob, bool boss) {
   EnemyStats& enemy = enemies.emplace_back();
   enemy.ID = ++lastID;
   enemy.MobType = mob;
@@ -152,6 +152,7 @@ void BattleEnemies::Create(int mob, bool boss) {
   enemy.DropChance = stats.DropChance;
   enemy.AutoAtk = stats.AutoAtk / speed;
   enemy.DeltaAutoAtk = stats.DeltaAutoAtk;
+  return enemy;
 }
 
 // They leave with the next step: this may come from within a hit.

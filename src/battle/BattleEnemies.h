@@ -22,7 +22,8 @@ class BattleEnemies : public Manager {
 
   void Frame(float seconds) override;
 
-  void Create(int mob, bool boss);
+  // It can be changed until the next one is created.
+  EnemyStats& Create(int mob, bool boss);
   void TakeDamage(EnemyStats& enemy, LargeNumber damage);
   void HitAllInReach(LargeNumber damage);
   // Takes every enemy off the battlefield.
