@@ -16,6 +16,7 @@
 #include "Managers.h"
 #include "SaveFile.h"
 #include "SaveText.h"
+#include "Text.h"
 
 namespace {
 
@@ -128,8 +129,11 @@ class SaveManagerTest : public testing::Test {
   const QString league = folder.filePath("grlw-save-ng-plus.txt");
 
   std::unique_ptr<GameManager> Game() {
-    return std::make_unique<GameManager>(
-        Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = folder.path()});
+    const auto now = [] { return 6.4e10; };
+    auto game =
+        std::make_unique<GameManager>(Machine{.UtcNow = now, .LocalNow = now, .folder = folder.path()});
+    game->SVM->GoOn();
+    return game;
   }
 
   static void WaitForText(GameManager& game) {
@@ -173,7 +177,7 @@ TEST_F(SaveManagerTest, TellsWhetherTheGameWasSaved) {
   const auto game = Game();
   game->SVM->writeFile(SaveManager::Manual);
   WaitForText(*game);
-  EXPECT_EQ(game->SVM->GameSavedText(), "Game Saved Successfully");
+  EXPECT_EQ(game->SVM->GameSavedText(), Text("SaveManager.GameSavedSuccesfully"));
   EXPECT_TRUE(game->SVM->GameSavedPopupBox());
   game->Advance(5.1f);
   EXPECT_EQ(game->SVM->GameSavedText(), "");
@@ -182,7 +186,7 @@ TEST_F(SaveManagerTest, TellsWhetherTheGameWasSaved) {
   ASSERT_TRUE(QDir(folder.path()).mkdir("grlw-save.txt"));  // no file can take this place
   game->SVM->writeFile(SaveManager::Silent);
   WaitForText(*game);
-  EXPECT_EQ(game->SVM->GameSavedText(), "Game Save Failed");
+  EXPECT_EQ(game->SVM->GameSavedText(), Text("SaveManager.GameSaveFailed"));
   EXPECT_FALSE(game->SVM->WriteNow());
 }
 

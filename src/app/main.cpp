@@ -11,6 +11,7 @@ int main(int argc, char** argv) {
   app.setApplicationName("grelwick");
 
   GameManager gm;
+  gm.SVM->GoOn();
   const Speaker speaker(gm.ADM->Output);
   Screens screens(gm);
   screens.load(QUrl("qrc:/Grelwick/Main.qml"));

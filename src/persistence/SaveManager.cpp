@@ -4,6 +4,7 @@
 #include <QFile>
 #include <QGuiApplication>
 
+#include "NewGameScript.h"
 #include "SaveFile.h"
 #include "SaveText.h"
 #include "SavedIndexes.h"
@@ -74,6 +75,12 @@ bool SaveManager::GameSavedPopupBox() const {
 }
 
 // Reading
+
+void SaveManager::GoOn() {
+  if (!readFile(MainSlot)) return GM.NGS->Step1();
+  GM.WaitingForOffline = 1;
+  GM.NGS->StartGame();
+}
 
 bool SaveManager::readFile(Slot slot) {
   writer.waitForDone();

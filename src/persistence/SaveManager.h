@@ -18,7 +18,6 @@ class SaveManager : public Manager {
   enum Slot { MainSlot, LeagueSlot };  // by the record's GameMode
   enum Source { Silent, Automatic, Manual };
 
-  void Start() override { readFile(MainSlot); }
   void Frame(float seconds) override;
 
   // Writes the slot being played, off the frame's way; what became of it is shown to the player by `source`.
@@ -26,6 +25,8 @@ class SaveManager : public Manager {
   // The same, but returns when the file is safe on the disk; false if it could not be written.
   bool WriteNow();
 
+  // The main slot's game goes on, or a first one begins.
+  void GoOn();
   // Puts a slot's save in the place of the live record; false if there is none that can be read.
   bool readFile(Slot slot);
 
