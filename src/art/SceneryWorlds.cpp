@@ -80,7 +80,7 @@ const World sceneryWorlds[10] = {
                  {"metal", "#8195a0"}, {"wall", "#dccaa4"}}},
     // a planet far away
     {.sky = {"sky-stars", "sky-planets"}, .hills = {"hills-moon", "hills-craters"},
-     .ground = "ground-crater", .landmark = "breach", .landmarkFoot = {1200, 312},
+     .ground = "ground-crater", .landmark = "breach", .landmarkFoot = {860, 312},
      .edge = {"rock", "grass-tall"}, .growth = {"star-plant", "rock", "star-plant"},
      .colours = {{"sky-top", "#12163a"}, {"sky-low", "#3fa39b"}, {"light", "#e2fff0"},
                  {"shadow", "#1f2f5c"}, {"haze", "#4a8f98"}, {"hill", "#2f6f80"}, {"grass", "#5f9f96"},
@@ -278,7 +278,7 @@ const QList<Thing> sceneryPlaces[82] = {
     {{"breach", 1010, 0, .97}, {"rock", 760}, {"rock", 1270, .2}, {"missiles", 600, .4},
      {"star-plant", 1400}, {"wreck", 1540, .6}, {"beacon", 420, .4}},
     // behind the portal
-    {{"portal", 1000}, {"crystals", 1260}, {"star-plant", 740}, {"rock", 860}, {"crystals", 560, .4},
-     {"star-plant", 1440, .3}, {"rock", 1560}},
+    {{"portal", 840}, {"crystals", 1120}, {"star-plant", 580}, {"rock", 690}, {"crystals", 420, .4},
+     {"star-plant", 1330, .3}, {"rock", 1480}, {"crystals", 1600, .5}},
 };
 // clang-format on
