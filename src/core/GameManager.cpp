@@ -52,6 +52,7 @@ void GameManager::Advance(float seconds) {
   Frame(seconds);
   for (Manager* manager : managers) manager->Frame(seconds);
   std::erase_if(routines, [=](Routine& routine) { return !routine.Advance(seconds); });
+  emit Advanced();
 
   sinceShown += seconds;
   if (sinceShown >= shownEvery) {

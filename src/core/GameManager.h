@@ -82,6 +82,7 @@ class GameManager : public Shown {
 
  signals:
   void ExitGame();
+  void Advanced();  // every frame, for what moves
 
  private:
   void Frame(float seconds);
