@@ -40,6 +40,7 @@ struct Suit {
   const char* torso;
   const char* arm;
   const char* leg;
+  double hem = 258;  // how far down the torso's part reaches
 };
 
 // Most suits are named like their torso.
@@ -54,7 +55,7 @@ Suit SuitOf(const QString& name) {
       {"scale", {"scale", "plate", "plate"}},
       {"mail", {"mail", "plate", "trousers"}},
       {"coat", {"coat", "coat", "trousers"}},
-      {"robe", {"robe", "wide", "trousers"}},
+      {"robe", {"robe", "wide", "trousers", 288}},
       {"apron", {"apron", "rolled", "trousers"}},
       {"kimono", {"kimono", "wide", "baggy"}},
       {"fur", {"fur", "fur", "bare"}},
@@ -181,7 +182,10 @@ Drawing DrawFarmer(const FarmerLook& look, const QString& poseName, int frameNum
   add("arm", suit.arm, chest, upper + Limb(offShoulder, offHand, 46));
   if (!bothHands) add("hand", GearOf(look.gloves).gloves, gloves, upper + Placed(offHand, -10));
   leg({132, 245}, frame.foot);
-  add("torso", suit.torso, chest, upper);
+  const double floor = 294 - frame.body.y(), neck = 174;  // a long robe folds when he sits
+  const double fold = qMin(1.0, (floor - neck) / (suit.hem - neck));
+  add("torso", suit.torso, chest,
+      upper + QString("translate(0 %1) scale(1 %2)").arg(neck * (1 - fold)).arg(fold));
   drawing.Add("farmer/kerchief", {{"scarf", job.scarf}}, upper);
   drawing.Add(QString("farmer/face-") + job.face, hat, head);
   add("hat", GearOf(look.hat).hat, hat, head);
