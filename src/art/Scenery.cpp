@@ -124,7 +124,7 @@ Drawing DrawMap(int number) {
     const Thing& thing = there[place - 1][0];
     marks += {"map-spot", spot, 1};
     marks += {thing.part, spot + QPointF(112, 34), 0.38 * thing.size};
-    taken += {spot, spot + QPointF(60, 0), spot + QPointF(112, 0), spot + QPointF(150, 10)};
+    taken += {spot, spot + QPointF(60, 0), spot + QPointF(112, 0), spot + QPointF(112, -80)};
   }
   for (int i = 0; i < 66; ++i) {
     const QPointF gap(100 + i % 11 * 104 + i * 37 % 40, 140 + i / 11 * 94 + i * 53 % 30);
