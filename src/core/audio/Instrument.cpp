@@ -263,7 +263,8 @@ class Rustle : public Voice {
       risen += rising * (1 - risen);
       low += tuning * band;
       band += tuning * (noise.Next() - low - width * band);
-      samples[i] = level * risen * width * band;
+      soft += tuning * (band - soft);
+      samples[i] = 2 * level * risen * width * soft;
     }
   }
 
@@ -271,7 +272,7 @@ class Rustle : public Voice {
   const float tuning, width, rising, falling;
   float level;
   float risen = 0;
-  float low = 0, band = 0;
+  float low = 0, band = 0, soft = 0;
   Noise noise;
 };
 
@@ -367,15 +368,22 @@ const std::map<std::string_view, Instrument> instruments = {
       .release = 0.5f,
       .Sound = Struck({.tones = {{{1, 1, 0.5f}, {1.51f, 0.6f, 0.35f}, {2.7f, 0.15f, 0.2f}}}, .tap = 0.1f})}},
     {"drum",
-     {.drum = true,
+     {.level = 2,
+      .drum = true,
       .Sound = Drummed(
           92, {.tones = {{{1, 1, 0.35f}, {1.59f, 0.4f, 0.22f}, {2.3f, 0.15f, 0.12f}}}, .tap = 0.25f})}},
     {"wood",
-     {.drum = true, .Sound = Drummed(620, {.tones = {{{1, 1, 0.12f}, {2.6f, 0.3f, 0.06f}}}, .tap = 0.1f})}},
+     {.level = 5,
+      .drum = true,
+      .Sound = Drummed(620, {.tones = {{{1, 1, 0.12f}, {2.6f, 0.3f, 0.06f}}}, .tap = 0.1f})}},
     {"shaker",
-     {.drum = true, .Sound = Rustled({.centre = 5000, .width = 0.9f, .rise = 0.015f, .fall = 0.11f})}},
+     {.level = 5,
+      .drum = true,
+      .Sound = Rustled({.centre = 3800, .width = 0.8f, .rise = 0.015f, .fall = 0.11f})}},
     {"brush",
-     {.drum = true, .Sound = Rustled({.centre = 2600, .width = 1.3f, .rise = 0.006f, .fall = 0.2f})}},
+     {.level = 4,
+      .drum = true,
+      .Sound = Rustled({.centre = 1700, .width = 1.1f, .rise = 0.006f, .fall = 0.2f})}},
 };
 
 }  // namespace

@@ -108,7 +108,7 @@ class Mixer::Room {
         dull[n] += 0.35f * (lines[n][at[n]] - dull[n]);
         heard[n] = dull[n];
       }
-      const float left = out.left[i], right = out.right[i];
+      const float left = first.Blur(out.left[i]), right = second.Blur(out.right[i]);
       out.left[i] += 0.25f * (heard[0] + heard[2] + heard[4] + heard[6]);
       out.right[i] += 0.25f * (heard[1] + heard[3] + heard[5] + heard[7]);
       // Hadamard's matrix mixes them without gain or loss.
@@ -127,6 +127,22 @@ class Mixer::Room {
   }
 
  private:
+  // Turns one sound into a short spray of it (an all-pass).
+  struct Diffuser {
+    std::vector<float> line;
+    size_t at = 0;
+
+    float Blur(float sample) {
+      const float before = line[at];
+      line[at] = sample + 0.6f * before;
+      const float blurred = before - 0.6f * line[at];
+      if (++at == line.size()) at = 0;
+      return blurred;
+    }
+  };
+
+  Diffuser first{std::vector<float>(241)};
+  Diffuser second{std::vector<float>(317)};
   std::array<std::vector<float>, 8> lines = {
       std::vector<float>(1117), std::vector<float>(1301), std::vector<float>(1493), std::vector<float>(1669),
       std::vector<float>(1871), std::vector<float>(2087), std::vector<float>(2311), std::vector<float>(2593)};
