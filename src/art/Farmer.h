@@ -17,6 +17,8 @@ struct FarmerLook {
   int wings = 0;  // 1 to 22
   int aura = 0;   // 1 to 11
   int cart = -1;  // 0 to 15, -1 for none
+
+  bool operator==(const FarmerLook&) const = default;
 };
 
 // A whole outfit, with the wings and the aura that belong to it.
