@@ -4,7 +4,8 @@
 
 namespace {
 
-// One frame of the fight alone, at 60 frames a second, with this many enemies around a farmer who hits them all.
+// One frame of the fight alone, at 60 frames a second, with this many enemies around a farmer who hits them
+// all.
 void Fight(benchmark::State& state, bool portal) {
   GameManager GM{Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = {}}};
   PlayerData& PD = GM.PD;
@@ -18,12 +19,14 @@ void Fight(benchmark::State& state, bool portal) {
     EnemyStats& enemy = GM.ENM->Create(1, false);
     enemy.X = Strip::Touch;
     enemy.EnemyCHP = enemy.EnemyMHP = {1, 900};
+    enemy.NextRage = 1e18;
   }
   PD.EnemyCount = static_cast<int>(state.range(0));
   for (auto _ : state) {
     PD.PlayerHPBD = LargeNumber(1, 9000);
     GM.ENM->Frame(1 / 60.0f);
   }
+  if (GM.BAMA->PlayerDown) state.SkipWithError("The farmer fell");
 }
 BENCHMARK_CAPTURE(Fight, area, false)->Arg(50)->Unit(benchmark::kMicrosecond);
 BENCHMARK_CAPTURE(Fight, portal, true)->Arg(500)->Unit(benchmark::kMicrosecond);

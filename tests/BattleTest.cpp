@@ -1,6 +1,9 @@
 #include <gmock/gmock.h>
 
+#include <ctime>
+
 #include "Managers.h"
+#include "SaveText.h"
 
 namespace {
 
@@ -16,7 +19,6 @@ class BattleTest : public testing::Test {
  protected:
   BattleTest() {
     GM.NGS->Step1();
-    Wait(0.2);
     PD.CurrentAscensionTimer = 10;
     PD.AutoSave = 0;
   }
@@ -420,6 +422,37 @@ TEST_F(BattleTest, TheFirstMinutes) {
   EXPECT_GT(PD.PotatoCurrentBD, 0);
   EXPECT_GE(PD.DeathCounter, 1);
   EXPECT_GE(PD.DayPassed, 2);
+}
+
+// Who buys what he can, and goes on to the next area as soon as it opens.
+QByteArray PlayAnHour() {
+  GameManager GM{Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = {}}};
+  PlayerData& PD = GM.PD;
+  GM.NGS->Step1();
+  PD.AutoSave = 0;
+  GM.BUM->ClickQuantity(0);
+  for (int second = 0; second < 3600; ++second) {
+    for (int frame = 0; frame < 30; ++frame) GM.Advance(1 / 30.0f);
+    if (second % 10 != 0) continue;
+    for (int upgrade = 0; upgrade < 19; ++upgrade)
+      for (int i = 0; i < 10 && GM.BUM->Unlocked(upgrade) && GM.BUM->CanBuy(upgrade); ++i)
+        GM.BUM->Buy(upgrade);
+    if (PD.GameOver == 0 && PD.AreaEasyProgress[PD.CurrentArea] >= 50) {
+      GM.BTM->ClickArea(PD.CurrentArea + 1);
+      GM.BTM->ClickDifficulty(1);
+      GM.BTM->ClickEnterArea();
+    }
+  }
+  EXPECT_GE(PD.CurrentArea, 2);
+  EXPECT_GT(PD.BattleUpgradeAttackLevel, 10);
+  return ToText(PD);
+}
+
+TEST(FirstHour, IsTheSameEachTimeAndGoesByInNoTime) {
+  const std::clock_t start = std::clock();
+  const QByteArray end = PlayAnHour();
+  EXPECT_LT(std::clock() - start, CLOCKS_PER_SEC);
+  EXPECT_EQ(end, PlayAnHour());
 }
 
 }  // namespace

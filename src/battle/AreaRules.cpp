@@ -1,4 +1,5 @@
 // The rules of the fight in each area and on each floor of the portal.
+#include "Areas.h"
 #include "Managers.h"
 
 namespace {
@@ -85,7 +86,6 @@ const AreaRules rules[] = {
     {2e5, {30, 550}, 5e35, 1e26, {0.75, 3.5}, {3, 28}, {0.75, 6.5}},  // 7-9
 };
 constexpr int listedAreas = std::size(rules);
-constexpr int lastArea = 81;
 
 AreaRules RulesOf(int area) {
   if (area <= listedAreas) return rules[area - 1];

@@ -1,5 +1,6 @@
 #include "BattleEnemies.h"
 
+#include "Areas.h"
 #include "Managers.h"
 
 namespace {
@@ -28,7 +29,6 @@ const Gate gates[] = {
     {72, {1, 850}, {1, 650}}, {75, {1, 2200}, {1, 1650}}, {78, {1, 5400}, {1, 3800}},
 };
 
-constexpr int lastArea = 81;
 constexpr double stunnedFor = 2;
 constexpr double stunnedAgainAfter = 5;
 constexpr double megaSeed = 1e6;
@@ -182,7 +182,7 @@ void BattleEnemies::Touch(EnemyStats& enemy, float seconds) {
   enemy.Walk = fallen;  // past him
   if (fallen) return;
   enemy.DeltaAutoAtk += seconds;
-  if (enemy.DeltaAutoAtk < enemy.AutoAtk) return;
+  if (!IsDue(enemy.DeltaAutoAtk, enemy.AutoAtk)) return;
   enemy.DeltaAutoAtk = 0;
   Attack(enemy);
 }

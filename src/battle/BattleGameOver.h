@@ -6,6 +6,7 @@
 // skulls.
 class BattleGameOver : public Manager {
   Q_OBJECT
+  QML_ANONYMOUS
   SHOWN(RestartButton, bool)
   SHOWN(RestartButtonText, QString)  // with the seconds until the run restarts by itself
   SHOWN(RestartBG, bool)             // the farmer rises again, or is on his way to another area

@@ -56,7 +56,7 @@ void BattleMain::Contact() {
   if (PlayerDown || PD.PlayerHPBD <= 2) return;
   const double attacksASecond =
       Min(PD.PlayerAttackSpeed / PD.AreaAttackSpdModifier, PD.portalActive ? 10 : 5);
-  if (DeltaAutoAtk < (slow.on ? 1.5 : 1) / attacksASecond) return;
+  if (!IsDue(DeltaAutoAtk, (slow.on ? 1.5 : 1) / attacksASecond)) return;
   DeltaAutoAtk = 0;
   Attack();
 }
@@ -84,7 +84,7 @@ void BattleMain::Die() {
 
 bool BattleMain::Debuff::Tick(float seconds, float length) {
   trigger += seconds;
-  if (!on || trigger < 0.0999f) return false;  // 0.1, however the steps were rounded
+  if (!on || !IsDue(trigger, 0.1)) return false;
   trigger = 0;
   duration += 0.1f;
   if (duration >= length) {

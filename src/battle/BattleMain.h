@@ -10,6 +10,7 @@ struct EnemyStats;
 // The farmer's side of the fight: his attacks, what special enemies do to him, and the skill of his class.
 class BattleMain : public Manager {
   Q_OBJECT
+  QML_ANONYMOUS
   // What is in force: "Poison", "Slow", "Stun", "DisableCrit", "DisableEvade", "RuzozaSkill" …
   // "FreeloaderSkill".
   SHOWN(Effects, QStringList)

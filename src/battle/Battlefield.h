@@ -25,13 +25,18 @@ constexpr double AttackPoint = Farmer + 40;
 constexpr double Reach = Width / 5.5;  // to either side of the attack point
 
 constexpr double Entry = Width + 70;   // where enemies appear
-constexpr double Speed = 110;          // an ordinary one walks twice this a second
+constexpr double Speed = 130;          // an ordinary one walks twice this a second
 constexpr double Touch = Farmer + 95;  // having come this far, it touches him …
 constexpr double TouchSpread = 110;    // … or up to this much earlier, so that a crowd stands around him
 constexpr double Passed = Farmer - 60;
 
 constexpr double CorpseTime = 1.5;  // seconds that the dead can be seen
 }  // namespace Strip
+
+// Whether a timer has reached its time, however its steps were rounded.
+constexpr bool IsDue(double timer, double time) {
+  return timer > time - 1e-4;
+}
 
 // What makes an enemy special; it can be several of these.
 enum SpecialKind : uint8_t {

@@ -1,5 +1,6 @@
 #include "OfflineMobStats.h"
 
+#include "Areas.h"
 #include "Managers.h"
 
 namespace {
@@ -148,7 +149,7 @@ MobStats OfflineMobStats::MonsterStats(int area, int stage, int difficulty, cons
   stats.DropChance = ToDouble(PD.PlayerFinalDropChanceBD) * (1 + PD.WAPDropBonus);
 
   const bool portal = area == Portal;
-  if (portal || (area >= 1 && area <= 81)) {
+  if (portal || (area >= 1 && area <= lastArea)) {
     const FloorPlace floor = portal ? PlaceOf(PD.currentFloor) : FloorPlace{double(area), area};
     const Areas& row = RowOf(floor.row);
     const Place place = {floor.area - row.first, stage, portal ? 1.25 : Max(0, tier - 1),

@@ -235,15 +235,15 @@ void NewGameScript::Step1() {
 
   GM.GetTimeAndSeed();
   PD.TimeSaved = 0;
-  GM.BGO->ForgetRun();
-  GM.WaitingForOffline = 1;
-  Invoke(&NewGameScript::StartGame, 0.1);
+  StartGame();
 }
 
 void NewGameScript::StartGame() {
+  GM.BGO->ForgetRun();
+  GM.WaitingForOffline = 1;
+  GM.OFM->DoingOfflineMath = 0;
   PD.GameOver = 0;
   PD.TutoSpeed = 1;
-  PD.EnemyCount = 0;
-  GM.OFM->DoingOfflineMath = 0;
+  PD.PlayerHPBD = PD.PlayerMaxHPBD;
   GM.UpdateEveryStatsBonuses();
 }
