@@ -12,11 +12,18 @@ constexpr int blockSize = 128;
 constexpr float blockSeconds = 1.f * blockSize / samplesPerSecond;
 // Between silence and full volume, so that nothing clicks.
 constexpr float fadeSeconds = 0.05f;
+// In samples: what is on its way through the room is heard after this time at the latest.
+constexpr int longestEcho = 4000;
 
 }  // namespace
 
 struct Mixer::Stereo {
   std::array<float, blockSize> left{}, right{};
+
+  bool Silent() const {
+    const auto none = [](float sample) { return std::abs(sample) < 1e-6f; };
+    return std::ranges::all_of(left, none) && std::ranges::all_of(right, none);
+  }
 };
 
 // One tune being played.
@@ -204,5 +211,8 @@ void Mixer::NextBlock() {
     if (quiet && player.Silent()) return player.leaving;
     return !player.Add(*block, quiet ? 0 : volumes[player.channel]);
   });
+  // Silence is free once the last echo has gone.
+  if (block->Silent() && silentBlocks > longestEcho / blockSize) return;
   room->Add(*block);
+  silentBlocks = block->Silent() ? silentBlocks + 1 : 0;
 }

@@ -42,5 +42,6 @@ class Mixer {
   std::list<Player> players;
   std::unique_ptr<Room> room;
   std::unique_ptr<Stereo> block;
+  int silentBlocks = 0;
   int used = 0;  // samples of the block that were read
 };
