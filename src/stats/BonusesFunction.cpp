@@ -1,3 +1,5 @@
+#include "BonusesFunction.h"
+
 #include "Product.h"
 
 // Small values; the long formulas stand beside this file, by feature.

@@ -49,6 +49,8 @@ class BonusesFunction : public Manager {
   void BreedingTimer();
   void WormChanceCalc();
   void WormQtyCalc();
+  // What the difficulty alone makes of the worms that are found in an area.
+  double WormDifficultyFactor(int difficulty, int area) const;
   void LarvaChanceCalc();
   void LarvaEfficiencyCalc();
   void LarvaQtyCalc();

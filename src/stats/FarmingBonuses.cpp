@@ -1,4 +1,4 @@
-#include "MilkBoosts.h"
+#include "Product.h"
 
 void BonusesFunction::HealthyPotatoBonusCalc() {
   const LargeNumber fries =

@@ -1,4 +1,4 @@
-#include "MilkBoosts.h"
+#include "Product.h"
 
 // Pets, the expeditions they go on, and the cards they bring back.
 

@@ -98,29 +98,39 @@ struct Side {
 };
 
 Side Attack(const PlayerData& PD) {
-  return {PD.Class2Talent1,
-          PD.WAPAttackBonus,
-          PD.BoostAtkMilkBD,
-          PD.BrewingAtkLevel,
-          PD.BoostAtkCalciumBD,
-          PD.CowShopAttackBonus,
-          PD.REP3AttackLevel,
-          BonusIDEnum::ATTACK,
-          PD.BattleUpgradeAttackLevel,
-          PD.PerkUpgradeAttackUpgradeLevel,
-          PD.PerkAtkLevel,
-          PD.WormAttackLevelBD,
-          PD.Challenge5Done};
+  return {
+      .classTalent = PD.Class2Talent1,
+      .whackBuff = PD.WAPAttackBonus,
+      .milk = PD.BoostAtkMilkBD,
+      .brewing = PD.BrewingAtkLevel,
+      .calcium = PD.BoostAtkCalciumBD,
+      .cowShop = PD.CowShopAttackBonus,
+      .page3 = PD.REP3AttackLevel,
+      .subClassTalent = BonusIDEnum::ATTACK,
+      .upgrade = PD.BattleUpgradeAttackLevel,
+      .upgradePerk = PD.PerkUpgradeAttackUpgradeLevel,
+      .perk = PD.PerkAtkLevel,
+      .worm = PD.WormAttackLevelBD,
+      .challengeDone = PD.Challenge5Done,
+  };
 }
 
 Side Health(const PlayerData& PD) {
-  return {PD.Class3Talent1,        PD.WAPHPBonus,
-          PD.BoostHPMilkBD,        PD.BrewingHPLevel,
-          PD.BoostHPCalciumBD,     PD.CowShopHPBonus,
-          PD.REP3HPLevel,          BonusIDEnum::HITPOINTS,
-          PD.BattleUpgradeHPLevel, PD.PerkUpgradeHPRegenUpgradeLevel,
-          PD.PerkHPRegenLevel,     PD.WormHPRegenLevelBD,
-          PD.Challenge6Done};
+  return {
+      .classTalent = PD.Class3Talent1,
+      .whackBuff = PD.WAPHPBonus,
+      .milk = PD.BoostHPMilkBD,
+      .brewing = PD.BrewingHPLevel,
+      .calcium = PD.BoostHPCalciumBD,
+      .cowShop = PD.CowShopHPBonus,
+      .page3 = PD.REP3HPLevel,
+      .subClassTalent = BonusIDEnum::HITPOINTS,
+      .upgrade = PD.BattleUpgradeHPLevel,
+      .upgradePerk = PD.PerkUpgradeHPRegenUpgradeLevel,
+      .perk = PD.PerkHPRegenLevel,
+      .worm = PD.WormHPRegenLevelBD,
+      .challengeDone = PD.Challenge6Done,
+  };
 }
 
 // What potatoes, skulls and worms buy.

@@ -1,4 +1,4 @@
-#include "MilkBoosts.h"
+#include "Product.h"
 
 // Reincarnation and the whack game.
 

@@ -1,4 +1,4 @@
-#include "MilkBoosts.h"
+#include "Product.h"
 
 // Worms, their larvae and poop, and the confections.
 
@@ -15,9 +15,9 @@ int LarvaNodes(const PlayerData& PD) {
 }
 
 // On the endless difficulty worms count as those of the difficulty that the area's progress has passed.
-int WormDifficulty(const PlayerData& PD) {
-  if (PD.CurrentDifficulty < 4) return PD.CurrentDifficulty;
-  const int progress = Sum(PD.AreaEndlessProgress, {PD.CurrentArea});
+int WormDifficulty(const PlayerData& PD, int difficulty, int area) {
+  if (difficulty < 4) return difficulty;
+  const int progress = Sum(PD.AreaEndlessProgress, {area});
   return progress <= 124 ? 1 : progress <= 224 ? 2 : progress <= 324 ? 3 : 4;
 }
 
@@ -51,12 +51,15 @@ void BonusesFunction::WormChanceCalc() {
   PD.WormPityCounterTarget = Round(2.5 * 10000 / Min(10000, PD.WormChance));
 }
 
+double BonusesFunction::WormDifficultyFactor(int difficulty, int area) const {
+  const int tier = WormDifficulty(PD, difficulty, area);
+  return (Max(0, tier - 1) + 1) * Min(2, Max(1, tier * PD.WormDropInMediumLevel));
+}
+
 void BonusesFunction::WormQtyCalc() {
-  const int difficulty = WormDifficulty(PD);
   const int bigNodes = Sum(PD.BigNode, {1, 8, 16, 19, 29, 33, 44, 50, 58, 64, 71, 78});
   PD.WormQtyBonusBD = Product(GM, Product<double>(GM, FromNodes(PD, bigNodes) + 1 + PD.ChallengeWormsBonus)
-                                      .Times(Max(0, difficulty - 1) + 1)
-                                      .Times(Min(2, Max(1, difficulty * PD.WormDropInMediumLevel)))
+                                      .Times(WormDifficultyFactor(PD.CurrentDifficulty, PD.CurrentArea))
                                       .Power(2, PD.Challenge7Done)
                                       .Levels(0.15, PD.PathWormPoopBonus)
                                       .SoulItem(PD.SoulWormBag))
