@@ -246,4 +246,5 @@ void NewGameScript::StartGame() {
   PD.TutoSpeed = 1;
   PD.PlayerHPBD = PD.PlayerMaxHPBD;
   GM.UpdateEveryStatsBonuses();
+  GM.ADM->PlayList();
 }

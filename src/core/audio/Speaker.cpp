@@ -1,6 +1,7 @@
 #include "Speaker.h"
 
 #include <QAudioSink>
+#include <QGuiApplication>
 #include <QMediaDevices>
 #include <algorithm>
 #include <array>
@@ -58,5 +59,13 @@ void Speaker::run() {
   QAudioSink sink(device, format);
   sink.setBufferSize(format.bytesForDuration(1000 * latencyMilliseconds));
   sink.start(&stream);
+  // A phone in the pocket is silent.
+  connect(qGuiApp, &QGuiApplication::applicationStateChanged, &sink, [&](Qt::ApplicationState state) {
+    if (state <= Qt::ApplicationHidden) {
+      sink.suspend();
+    } else {
+      sink.resume();
+    }
+  });
   exec();
 }
