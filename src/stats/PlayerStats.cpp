@@ -133,6 +133,13 @@ Side Health(const PlayerData& PD) {
   };
 }
 
+// Whoever looks at one of these isn't interrupted by the first hint of the talents.
+bool ReadingWindow(const OpenCloseFeature& windows) {
+  for (const char* name : {"BattleDeathScreen", "BattleUpgrade", "BattleStatsMenu", "PlayerStats", "Info"})
+    if (windows.IsOpen(name)) return true;
+  return false;
+}
+
 // What potatoes, skulls and worms buy.
 void Bought(Product<>& product, const Side& side) {
   product.Upgrade(side.upgrade, 0.02, side.upgradePerk, 0.05, 2.5e9)
@@ -316,11 +323,12 @@ void PlayerStats::LevelUp() {
   if (gained >= 1) {
     PD.TotalLevel = ToInt(1.0 * PD.TotalLevel + gained);
     GM.ACM->TotalLevelCount(gained);
-    if (PD.CurrentLevel >= 10) GM.TUT->TutorialPart4S0();
+    if (PD.CurrentLevel >= (ReadingWindow(*GM.OCF) ? 20 : 10)) GM.TUT->FirstHint(4);
   }
   GM.BOF->AddClassAttributeInstant();
   PlayerAttributes(false);
   ClassLeveling();
+  GM.SHU->CurrentUnlock();
   if (PD.AllNodeT2Unlocked == 0) NodeT2Unlocked();
 }
 

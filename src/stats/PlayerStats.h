@@ -5,6 +5,7 @@
 // The farmer's five attributes, and all that he fights with.
 class PlayerStats : public Manager {
   Q_OBJECT
+  QML_ANONYMOUS
   SHOWN(AtkSpdBonus, double)       // the click-speed bar, 0 to 1
   SHOWN(SpeedBonusMulti, QString)  // "Attack Speed x1.24"
   SHOWN(FEDesc, QString)           // what fighting efficiency is

@@ -12,5 +12,4 @@ class Tutorial : public Manager {
   bool PartDone(int /*part*/) const { return true; }
   void FirstHint(int /*part*/) {}
   void WindowOpened(const char* /*name*/) {}
-  void TutorialPart4S0() {}
 };
