@@ -395,6 +395,55 @@ TEST_F(BattleTest, ARunEndsAndAnotherBegins) {
   EXPECT_EQ(PD.CurrentDifficulty, 2);
 }
 
+TEST_F(BattleTest, AClearedAreaLeadsOnToWhoIsStrongEnough) {
+  struct Case {
+    int area, difficulty;
+    LargeNumber damage;
+    int automatic, next;
+  };
+  const Case cases[] = {
+      {3, 1, 1, 1, 4},           {3, 1, 1, 0, 3},           {9, 1, 1, 1, 10},
+      {45, 2, {2.6, 57}, 1, 45}, {45, 2, {2.7, 57}, 1, 46}, {81, 1, {1, 9999}, 1, 81},
+  };
+  for (const Case& cleared : cases) {
+    SCOPED_TRACE(testing::Message() << "area " << cleared.area);
+    EnterArea(cleared.area, cleared.difficulty);
+    PD.GameOver = 0;
+    PD.AreaAuto = cleared.automatic;
+    PD.PlayerDmgBD = cleared.damage;
+    PD.CurrentStage = GM.ESP->LastStage();
+    PD.CurrentStageSpawn = GM.ESP->SpawnsPerStage();
+    EnemyStats& last = Enemy();
+    PD.EnemyCount = 2;
+    Kill(last);
+    EXPECT_EQ(PD.GameOver, 0);
+    PD.EnemyCount = 0;
+    Kill(Enemy());
+    EXPECT_EQ(PD.GameOver, 1);
+    EXPECT_EQ(PD.AreaSelected, cleared.next);
+    EXPECT_EQ(PD.WorldSelected, (cleared.next - 1) / 9 + 1);
+    EXPECT_EQ(GM.BGO->RestartBG(), cleared.next != cleared.area);
+    GM.BGO->ForgetRun();
+  }
+}
+
+TEST_F(BattleTest, APortalFloorPaysSeedsAndLeadsToTheNext) {
+  PD.AreaSelected = PD.AreaPreSelected = PD.CurrentArea = OfflineMobStats::Portal;
+  PD.portalActive = true;
+  PD.currentFloor = 500;
+  PD.seedPoints = 999'990;
+  PD.CurrentStage = 25;
+  PD.CurrentStageSpawn = 20;
+  Kill(Enemy());
+  EXPECT_EQ(PD.megaSeeds, 1);
+  EXPECT_EQ(PD.seedPoints, 999'990 + 549 - 1e6);
+  EXPECT_EQ(PD.maxFloor, 500);
+  EXPECT_EQ(PD.currentFloor, 501);
+  EXPECT_EQ(PD.PerkCurrentBD, 0);
+  Wait(2.1);
+  EXPECT_EQ(PD.GameOver, 0);
+}
+
 TEST_F(BattleTest, AnotherRecordStartsWithoutTheOldRun) {
   GM.BSUI->PotatoEarned = 60;
   PD.CurrentStage = 10;

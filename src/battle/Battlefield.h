@@ -16,9 +16,8 @@
 // The battlefield is a strip of this size at any size of the window. Enemies come from the right.
 namespace Strip {
 constexpr double Width = 1920;
-constexpr int Lanes = 12;  // 0 is the farthest from the eye
-constexpr int PortalScenes =
-    6;  // the portal's sceneries, each with its own enemy; they change every 100 floors
+constexpr int Lanes = 12;          // 0 is the farthest from the eye
+constexpr int PortalEnemies = 10;  // one kind every 100 floors
 
 constexpr double Farmer = 330;  // where he stands; his cart has the room to the left
 constexpr double AttackPoint = Farmer + 40;
@@ -57,7 +56,7 @@ struct EnemyStats {
   static constexpr double Never = -1e9;
 
   int32_t ID = 0;       // each has its own
-  int32_t MobType = 0;  // which potato it is: 1 to 369, in the portal 0 to PortalScenes - 1
+  int32_t MobType = 0;  // which potato it is: 1 to 369, in the portal 0 to PortalEnemies - 1
   bool Portal = false;
   bool Boss = false;
   uint8_t Kinds = 0;  // of SpecialKind

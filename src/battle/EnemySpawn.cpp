@@ -108,13 +108,9 @@ void EnemySpawn::SpawnPortalEnemy() {
   }
 }
 
-int EnemySpawn::PortalScene() const {
-  return std::max(0, PD.currentFloor) / 100 % Strip::PortalScenes;
-}
-
 void EnemySpawn::WhichMobToSpawn() {
   if (PD.portalActive) {
-    BaseMob = PortalScene();
+    BaseMob = std::max(0, PD.currentFloor) / 100 % Strip::PortalEnemies;
     return;
   }
   int difficulty = PD.CurrentDifficulty - 1;

@@ -17,8 +17,6 @@ class EnemySpawn : public Manager {
   // How many enemies a stage has.
   int SpawnsPerStage() const;
   int LastStage() const { return PD.AreaStageRequired * PD.CurrentDifficulty; }
-  // Which of the portal's sceneries the floor has.
-  int PortalScene() const;
   // Forgets the waves that are on their way.
   void Reset();
 

@@ -149,12 +149,12 @@ MobStats OfflineMobStats::MonsterStats(int area, int stage, int difficulty, cons
   stats.DropChance = ToDouble(PD.PlayerFinalDropChanceBD) * (1 + PD.WAPDropBonus);
 
   const bool portal = area == Portal;
+  const bool bossArea = area == 9 || area == 18 || area == 27;
   if (portal || (area >= 1 && area <= lastArea)) {
     const FloorPlace floor = portal ? PlaceOf(PD.currentFloor) : FloorPlace{double(area), area};
     const Areas& row = RowOf(floor.row);
     const Place place = {floor.area - row.first, stage, portal ? 1.25 : Max(0, tier - 1),
                          portal ? 0 : Max(0, tier - 2)};
-    const bool bossArea = area == 9 || area == 18 || area == 27;
     const double bossStats = bossArea ? mob.BossStats : 1;
 
     const auto fill = [&]<class Number>(Number) {
@@ -183,17 +183,17 @@ MobStats OfflineMobStats::MonsterStats(int area, int stage, int difficulty, cons
       stats.EnemyMHP = Pow(stats.EnemyMHP, GM.POSH->boniList[5]);
       stats.EnemyDmg = Pow(stats.EnemyDmg, GM.POSH->boniList[5]);
     }
-
-    if (bossArea) {
-      stats.AutoAtk = mob.Stats / mob.Boss;
-      stats.DeltaAutoAtk = 0.8f * mob.Stats;
-    }
   } else {
     stats.EnemyMHP = E(8'388'607);
     stats.EnemyDmg = E(16'777'215);
   }
-  if (stats.AutoAtk == 0) {
-    const float interval = area >= 1 && area < 9 ? 1 : (area >= 10 && area < 18 ? 1.2f : 1.0f) - 0.2f * tier;
+
+  if (bossArea) {
+    stats.AutoAtk = mob.Stats / mob.Boss;
+    stats.DeltaAutoAtk = 0.8f * mob.Stats;
+  } else {
+    // Faster with every difficulty, from the second world on.
+    const float interval = area >= 1 && area < 9 ? 1 : (area >= 10 && area < 18 ? 1.2f : 1) - 0.2f * tier;
     stats.AutoAtk = interval * mob.Stats;
     stats.DeltaAutoAtk = (interval - 0.2f) * mob.Stats;
   }
@@ -203,6 +203,17 @@ MobStats OfflineMobStats::MonsterStats(int area, int stage, int difficulty, cons
     stats.EnemyDmg = Pow(stats.EnemyDmg, 1 - 0.01 * PD.REDediradiAtkHPLevel);
   }
 
+  ApplyChallenge(stats, area);
+
+  // From here on potatoes are sweet ones.
+  if (!PD.portalActive && PD.AscensionCount >= 30)
+    stats.PotatoReward = 0.1 * Pow(1.1, std::max(0, PD.BestArea - 72));
+
+  stats.EnemyCHP = stats.EnemyMHP * mob.Boss;
+  return stats;
+}
+
+void OfflineMobStats::ApplyChallenge(MobStats& stats, int area) const {
   const auto harden = [&](double health, double damage) {
     stats.EnemyMHP = Pow(stats.EnemyMHP, health);
     stats.EnemyDmg = Pow(stats.EnemyDmg, damage) + PD.PlayerMaxHPBD * 0.0001;
@@ -245,11 +256,4 @@ MobStats OfflineMobStats::MonsterStats(int area, int stage, int difficulty, cons
       stats.PotatoReward = stats.ExpReward = 0;
       break;
   }
-
-  // From here on potatoes are sweet ones.
-  if (!PD.portalActive && PD.AscensionCount >= 30)
-    stats.PotatoReward = 0.1 * Pow(1.1, std::max(0, PD.BestArea - 72));
-
-  stats.EnemyCHP = stats.EnemyMHP * mob.Boss;
-  return stats;
 }

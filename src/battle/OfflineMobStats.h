@@ -42,6 +42,7 @@ class OfflineMobStats : public Manager {
   static int Tier(int difficulty, int stage);
 
  private:
+  void ApplyChallenge(MobStats& stats, int area) const;
   void FarmerLimits();
   void PortalPets();
 };
