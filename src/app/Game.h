@@ -2,7 +2,9 @@
 
 #include <QQmlEngine>
 
+#ifndef Q_MOC_RUN  // it reads a file once only, and has to see managers.inc below
 #include "Managers.h"
+#endif
 
 // What the screens see of the game: `Game.BUM.Price`, `Game.BTM.ClickEnterArea()`.
 class Game : public QObject {

@@ -1,12 +1,105 @@
 #pragma once
 
+#include <QPointF>
+#include <QStringList>
+
 #include "Manager.h"
 
-class BattleMap : public Manager {
+// A place on the map.
+class MapArea : public Shown {
   Q_OBJECT
+  MADE_BY_GAME
+  Q_PROPERTY(QPointF Spot MEMBER spot CONSTANT)  // on the picture of its world
+  SHOWN(Name, QString)
+  SHOWN(Locked, bool)
+  SHOWN(FarOff, bool)  // locked, and not the next to open
+  SHOWN(Selected, bool)
+  SHOWN(FarmerHere, bool)
+  SHOWN(Progress, double)  // 0 to 1, on the chosen difficulty
 
  public:
-  using Manager::Manager;
+  MapArea(int area, Shown& world, GameManager& gm);
 
-  void ClickEnterArea() {}
+  Q_INVOKABLE void Click();
+
+ private:
+  int UnreachedBefore() const;
+
+  const int area;
+  const QPointF spot;
+  GameManager& GM;
+};
+
+class MapWorld : public Shown {
+  Q_OBJECT
+  MADE_BY_GAME
+  Q_PROPERTY(QString Picture MEMBER picture CONSTANT)
+  Q_PROPERTY(QList<MapArea*> Areas MEMBER Areas CONSTANT)
+  SHOWN(InSight, bool)  // it can be looked at, but is locked until the world before is passed
+  SHOWN(Locked, bool)
+  SHOWN(Requirement, QString)
+
+ public:
+  MapWorld(int world, Manager& map, GameManager& gm);
+
+  QList<MapArea*> Areas;
+
+ private:
+  bool Passed(int world) const;
+
+  const int world;
+  const QString picture;
+  GameManager& GM;
+};
+
+// One of the four ways to play the chosen area.
+class MapDifficulty : public Shown {
+  Q_OBJECT
+  MADE_BY_GAME
+  SHOWN(Title, QString)
+  SHOWN(Icon, QString)
+  SHOWN(Offered, bool)  // some challenges allow only one
+  SHOWN(Locked, bool)
+  SHOWN(Selected, bool)
+  SHOWN(Record, QString)  // the best stage: "50/100"
+
+ public:
+  MapDifficulty(int difficulty, Manager& map, GameManager& gm);
+
+  Q_INVOKABLE void Click();
+
+ private:
+  const int difficulty;
+  GameManager& GM;
+};
+
+// The garden map, on which the player chooses where the farmer fights.
+class BattleMap : public Manager {
+  Q_OBJECT
+  QML_ANONYMOUS
+  Q_PROPERTY(QList<MapWorld*> Worlds MEMBER Worlds CONSTANT)
+  Q_PROPERTY(QList<MapDifficulty*> Difficulties MEMBER Difficulties CONSTANT)
+  SHOWN(World, int)  // of the chosen area
+  SHOWN(Area, QString)
+  SHOWN(Enemies, QStringList)  // an icon and a description for each special enemy that lives there
+  SHOWN(Details, QStringList)  // a name and a value for each thing that can be found there
+  SHOWN(Notice, QString)       // why something can't be chosen
+
+ public:
+  explicit BattleMap(GameManager& gm);
+
+  QList<MapWorld*> Worlds;
+  QList<MapDifficulty*> Difficulties;
+
+  // The window opens on the place where the farmer is.
+  void Opened();
+  void ClickArea(int area);
+  void ClickDifficulty(int difficulty);
+  void Refuse(const QString& why) { notice = why; }
+
+  // Moves the battle to the chosen area.
+  Q_INVOKABLE void ClickEnterArea();
+
+ private:
+  QString notice;
 };

@@ -9,7 +9,24 @@ class BattleProgressionTrack : public Manager {
  public:
   using Manager::Manager;
 
-  void CurrentProgression() {}
-  void AreaCleared() {}
-  void TryToAutoLabor() {}
+  // A new stage has begun.
+  void CurrentProgression();
+  // Sums up the best stages of all areas. After the records have been rewritten.
+  void CurrentProgress();
+  // The last stage of the area has been beaten.
+  void AreaCleared();
+  // The farmer's best areas in the labor-begone challenges grow by themselves, if the player owns that.
+  void TryToAutoLabor();
+
+ private:
+  void LaborRecords();
+  void ClassPaths();
+  void StageRecords();
+  void FirstHints();
+  void AllEvent();
+  void FirstWorms();
+  void TryToWin();
+  void WonChallengeOffline();
+
+  int challengeWonOffline = 0;  // waits until the absence has been worked off
 };

@@ -1,10 +1,23 @@
 #pragma once
 
+#include <QStringList>
+
 #include "Manager.h"
 
-// The current run's earnings, and the statistics.
+// The current run's earnings, and the tables of the statistics. A table is its cells, row by row with the
+// titles first; "art:icon/easy" is a picture.
 class BattleStatsUI : public Manager {
   Q_OBJECT
+  QML_ANONYMOUS
+  SHOWN(Farmer, QString)                      // his picture
+  SHOWN(PlayerStats, QStringList)             // 4 columns, without titles: icon, name, value and description
+  SHOWN(GameStats, QStringList)               // 2 columns, without titles
+  SHOWN(AverageRunStats, QStringList)         // 6 columns
+  SHOWN(ReincarnationTimeStats, QStringList)  // 5 columns
+  SHOWN(AscensionTimeStats, QStringList)      // 3 columns
+  SHOWN(TranscendenceTimeStats, QStringList)  // 3 columns
+  SHOWN(AscensionTimeLock, bool)
+  SHOWN(TranscendenceTimeLock, bool)
 
  public:
   using Manager::Manager;
@@ -12,3 +25,6 @@ class BattleStatsUI : public Manager {
   LargeNumber PotatoEarned;
   LargeNumber ClassExpEarned;
 };
+
+// "01:02:05", with at most two figures for the days: "01 Day 01:01".
+QString Timeleft(double seconds);

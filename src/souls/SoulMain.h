@@ -14,4 +14,7 @@ class SoulMain : public Manager {
     if (ascensions < 10) return 1;
     return ascensions < 50 ? 2 + (ascensions - 10) / 5 : 10 + (ascensions - 50) / 10;
   }
+
+  // Progress has brought new goods into the shop.
+  void NewGoods(int32_t PlayerData::*unlocked) { PD.*unlocked = PD.LightActivated = 1; }
 };

@@ -1,4 +1,5 @@
 import QtQuick
+import Grelwick
 
 // One page of a window.
 Item {
@@ -7,6 +8,7 @@ Item {
     property string text
     property string icon
     property bool selected
+    property bool locked
     signal clicked
 
     implicitWidth: Math.max(Theme.tap, label.implicitWidth + (icon ? 52 : 0) + 40)
@@ -24,6 +26,7 @@ Item {
         Row {
             anchors.centerIn: parent
             spacing: 8
+            opacity: tab.locked ? 0.4 : 1
 
             Picture {
                 visible: tab.icon
@@ -41,6 +44,15 @@ Item {
                 text: tab.text
             }
         }
+    }
+    Picture {
+        visible: tab.locked
+        anchors.right: parent.right
+        anchors.rightMargin: 6
+        y: 12
+        width: 32
+        height: 32
+        art: "icon/lock"
     }
     Press {
         anchors.fill: parent

@@ -15,6 +15,7 @@ class Achievements : public Manager {
   void DediradiEarnedCount() {}
   void ItemDropCount(double /*items*/) {}
   void TotalWormCount(LargeNumber /*worms*/) {}
+  void TotalWormPoopCount(LargeNumber /*poop*/) {}
   void TotalStunnedMonster(double /*enemies*/) {}
   void MegaSeedQty(double /*seeds*/) {}
   void PortalFloor() {}

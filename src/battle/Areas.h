@@ -1,0 +1,37 @@
+#pragma once
+
+#include "PlayerData.h"
+
+// The nine worlds have nine areas each: area 10 is 2-1. Each can be played on four difficulties.
+constexpr int lastArea = 81;
+constexpr int areasOfWorld = 9;
+
+struct Difficulty {
+  const char* text;
+  const char* icon;
+  int stages;
+  std::array<int32_t, 180> PlayerData::*progress;  // by area: the best stage reached
+  std::array<int32_t, 180> PlayerData::*clear;     // by area: 1 once the last stage was beaten
+};
+
+// From Easy, which is 1 in the record, to Eternal, which is 4.
+inline constexpr Difficulty difficulties[] = {
+    {"BattleMap.Easy", "icon/easy", 100, &PlayerData::AreaEasyProgress, &PlayerData::AreaEasyClear},
+    {"BattleMap.Medium", "icon/medium", 200, &PlayerData::AreaMediumProgress, &PlayerData::AreaMediumClear},
+    {"BattleMap.Hard", "icon/hard", 300, &PlayerData::AreaHardProgress, &PlayerData::AreaHardClear},
+    {"BattleMap.Eternal", "icon/eternal", 400, &PlayerData::AreaEndlessProgress,
+     &PlayerData::AreaEndlessClear},
+};
+
+inline int BestStage(const PlayerData& PD, int area) {
+  int best = 0;
+  for (const Difficulty& difficulty : difficulties) best = std::max(best, (PD.*difficulty.progress)[area]);
+  return best;
+}
+
+// "2-8", and with a stage "2-8-50".
+inline QString AreaName(int area, int stage = 0) {
+  const QString name =
+      QStringLiteral("%1-%2").arg((area - 1) / areasOfWorld + 1).arg((area - 1) % areasOfWorld + 1);
+  return stage == 0 ? name : name + '-' + QString::number(stage);
+}

@@ -1,0 +1,165 @@
+import QtQuick
+import Grelwick
+
+// The potato shop.
+WindowFrame {
+    id: frame
+
+    title: qsTrId("OpenCloseFeature.BattleUpgrade")
+    icon: "icon/upgrades"
+    tabs: Repeater {
+        model: Game.BUM.Pages
+
+        Tab {
+            required property int index
+            required property BattleUpgradeTab modelData
+
+            visible: modelData.InSight
+            text: modelData.Title
+            locked: modelData.Locked
+            selected: Game.BUM.Page === index
+            onClicked: Game.BUM.OpenPage(index)
+        }
+    }
+
+    Grid {
+        id: quantities
+
+        width: 188
+        columns: 2
+        spacing: Theme.gap
+        visible: !Game.BUM.Free
+
+        Repeater {
+            model: ["×1", "×10", "×100", qsTrId("BattleUpgradeUI.Max")]
+
+            PushButton {
+                required property int index
+                required property string modelData
+
+                width: Theme.tap
+                face: Game.BUM.Quantity === index ? Theme.butter : Theme.cream
+                sound: "AudioEffectClickMenu2"
+                text: modelData
+                onClicked: Game.BUM.ClickQuantity(index)
+            }
+        }
+    }
+    PushButton {
+        anchors.bottom: parent.bottom
+        visible: Game.BUM.AutoOwned && !Game.BUM.Free
+        width: 188
+        face: Theme.butter
+        icon: "icon/reincarnation"
+        text: qsTrId("BattleUpgradeUI.AllAuto")
+        onClicked: Game.BUM.AllAutoOnOff()
+    }
+
+    Scroll {
+        id: scroll
+
+        readonly property int fitting: Math.floor((height + Theme.gap) / (98 + Theme.gap))
+
+        anchors.fill: parent
+        anchors.leftMargin: 188 + Theme.margin
+        contentHeight: rows.height
+
+        Grid {
+            id: rows
+
+            columns: 2
+            spacing: Theme.gap
+
+            Repeater {
+                model: Game.BUM.Pages[Game.BUM.Page].Rows
+
+                UpgradeCard {
+                    width: (scroll.width - 12 - Theme.gap) / 2
+                    height: (scroll.height + Theme.gap) / scroll.fitting - Theme.gap
+                }
+            }
+        }
+    }
+
+    component UpgradeCard: Item {
+        id: card
+
+        required property BattleUpgradeRow modelData
+        readonly property bool locked: modelData.Requirement
+
+        visible: modelData.InSight
+
+        Card {
+            anchors.fill: parent
+            anchors.bottomMargin: depth
+        }
+        Item {
+            id: automatic
+
+            width: 84
+            height: parent.height - 5
+
+            Rectangle {
+                visible: Game.BUM.AutoOwned
+                anchors.centerIn: parent
+                width: 70
+                height: 70
+                radius: 35
+                color: card.modelData.Auto ? Theme.leaf : Theme.sand
+                border.color: Theme.ink
+                border.width: 3
+            }
+            Picture {
+                anchors.centerIn: parent
+                width: 52
+                height: 52
+                art: card.modelData.Icon
+            }
+            Press {
+                enabled: Game.BUM.AutoOwned
+                anchors.fill: parent
+                onTapped: card.modelData.ClickAuto()
+            }
+        }
+        Words {
+            id: name
+
+            anchors.left: automatic.right
+            anchors.right: price.left
+            anchors.rightMargin: 8
+            y: 6
+            height: card.height * 0.5 - 6
+            strong: true
+            text: card.modelData.Title
+        }
+        Words {
+            anchors.left: name.left
+            anchors.right: name.right
+            y: card.height * 0.5
+            height: card.height * 0.5 - 12
+            font.pixelSize: Theme.small
+            minimumPixelSize: 13
+            color: Theme.moss
+            text: card.modelData.Bonus + " → " + card.modelData.Next
+        }
+        PriceButton {
+            id: price
+
+            anchors.right: parent.right
+            anchors.rightMargin: 10
+            y: (card.height - 5 - height) / 2
+            width: 176
+            height: Math.min(Theme.tap, card.height - 16)
+            gain: card.modelData.Count
+            currency: "icon/potato"
+            price: card.modelData.Price
+            affordable: card.modelData.Affordable
+            onClicked: card.modelData.Buy()
+        }
+        LockCover {
+            anchors.bottomMargin: 5
+            visible: card.locked
+            requirement: card.modelData.Requirement
+        }
+    }
+}

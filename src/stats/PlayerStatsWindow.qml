@@ -1,0 +1,118 @@
+import QtQuick
+import Grelwick
+
+// The farmer as he stands, and all that he fights with. A tap on a value tells what it does.
+WindowFrame {
+    id: frame
+
+    property int chosen: -1
+    readonly property var stats: Game.BSUI.PlayerStats
+
+    title: qsTrId("OpenCloseFeature.PlayerStats")
+    icon: "icon/stats"
+
+    Rectangle {
+        id: portrait
+
+        width: 320
+        height: parent.height
+        radius: Theme.corner
+        color: Theme.cream
+        border.color: Theme.sand
+        border.width: 3
+
+        Picture {
+            id: farmer
+
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 4
+            width: height
+            height: parent.height - description.height - speed.height - 28
+            art: Game.BSUI.Farmer
+        }
+        Bar {
+            id: speed
+
+            x: 14
+            anchors.bottom: description.top
+            anchors.bottomMargin: 6
+            width: parent.width - 28
+            height: 34
+            fill: Theme.butter
+            value: Game.PS.AtkSpdBonus
+            text: Game.PS.SpeedBonusMulti
+        }
+        Words {
+            id: description
+
+            x: 14
+            anchors.bottom: parent.bottom
+            anchors.bottomMargin: 8
+            width: parent.width - 28
+            height: 132
+            font.pixelSize: Theme.small
+            minimumPixelSize: 14
+            color: frame.chosen < 0 ? Theme.faded : Theme.ink
+            text: frame.chosen < 0 ? qsTrId("PlayerStats.ClickStats") : frame.stats[4 * frame.chosen + 3]
+        }
+    }
+    Grid {
+        id: grid
+
+        anchors.left: portrait.right
+        anchors.leftMargin: Theme.gap
+        anchors.right: parent.right
+        height: parent.height
+        columns: height > 400 ? 3 : 5
+
+        Repeater {
+            model: frame.stats.length / 4
+
+            Item {
+                id: stat
+
+                required property int index
+
+                width: grid.width / grid.columns
+                height: grid.height / Math.ceil(14 / grid.columns)
+
+                Rectangle {
+                    anchors.fill: parent
+                    anchors.margins: 3
+                    radius: 14
+                    color: stat.index === frame.chosen ? Theme.butter : Theme.cream
+                    border.color: Theme.sand
+                    border.width: 2
+                }
+                Picture {
+                    x: 14
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: 48
+                    height: 48
+                    art: frame.stats[4 * stat.index]
+                }
+                Words {
+                    x: 72
+                    y: 8
+                    width: parent.width - 84
+                    height: parent.height / 2 - 8
+                    font.pixelSize: Theme.small
+                    text: frame.stats[4 * stat.index + 1]
+                }
+                Words {
+                    x: 72
+                    y: parent.height / 2
+                    width: parent.width - 84
+                    height: parent.height / 2 - 8
+                    wrapMode: Text.NoWrap
+                    strong: true
+                    text: frame.stats[4 * stat.index + 2]
+                }
+                Press {
+                    anchors.fill: parent
+                    onTapped: frame.chosen = frame.chosen === stat.index ? -1 : stat.index
+                }
+            }
+        }
+    }
+}
