@@ -11,4 +11,5 @@ class CowFactoryMain : public Manager {
 
   void MilkCreation(int /*steps*/) {}
   void StartMilkTrigger(int /*seconds*/) {}
+  void ReincarnationBuyACow(bool /*ascend*/) {}
 };
