@@ -2,10 +2,16 @@
 #include <QDir>
 #include <QGuiApplication>
 #include <QPainter>
+#include <QQuickWindow>
+#include <QTemporaryDir>
+#include <QThread>
 #include <cmath>
 #include <cstdio>
 
 #include "Art.h"
+#include "Managers.h"
+#include "Screens.h"
+#include "StagedFight.h"
 
 namespace {
 
@@ -47,6 +53,41 @@ int Gallery(const QStringList& arguments) {
   return 0;
 }
 
+void Play(GameManager& gm, double seconds) {
+  constexpr float frame = 0.05f;
+  for (double played = 0; played < seconds; played += frame) gm.Advance(frame);
+}
+
+// The game as a player sees it, after some minutes of play: the battle, or a window over it.
+int Stage(const QStringList& arguments) {
+  if (arguments.isEmpty()) return 2;
+  const QString window = arguments.value(1, "none");
+  const QStringList size = arguments.value(2, "1280x720").split('x');
+  const QTemporaryDir fresh;
+
+  Machine machine = ThisMachine();
+  machine.folder = arguments.value(4, fresh.path());
+  GameManager gm(machine);
+  gm.SVM->GoOn();
+  Play(gm, 60 * arguments.value(3, "0.2").toDouble());
+
+  QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
+  Screens screens(gm);
+  screens.load(QUrl("qrc:/Grelwick/Main.qml"));
+  if (screens.rootObjects().isEmpty()) return 1;
+  auto* view = qobject_cast<QQuickWindow*>(screens.rootObjects().first());
+  view->resize(size.value(0).toInt(), size.value(1).toInt());
+  if (window != "none") gm.OCF->Open(window);
+  // Pictures are painted beside the window, and windows glide in.
+  for (int frame = 0; frame < 60; ++frame) {
+    gm.Advance(1 / 60.f);
+    view->grabWindow();
+    QThread::msleep(10);
+    QCoreApplication::processEvents();
+  }
+  return view->grabWindow().save(arguments[0]) ? 0 : 1;
+}
+
 struct Command {
   const char* name;
   const char* arguments;
@@ -55,6 +96,9 @@ struct Command {
 
 const Command commands[] = {
     {"gallery", "DIR [family]", Gallery},
+    {"fight", "OUT.png [area] [seconds] [WIDTHxHEIGHT] [enemies]", FightPictures},
+    {"speed", "[enemies] [WIDTHxHEIGHT]", FightSpeed},
+    {"stage", "OUT.png [window|none] [WIDTHxHEIGHT] [minutes played] [folder of a save]", Stage},
 };
 
 }  // namespace

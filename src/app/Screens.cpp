@@ -6,7 +6,12 @@
 #include "ArtProvider.h"
 #include "Game.h"
 
+// Generated: the classes that the screens name.
+void qml_register_types_Grelwick();
+
 Screens::Screens(GameManager& gm) {
+  qml_register_types_Grelwick();
+  addImportPath("qrc:/");
   for (const char* font : {":/art/fonts/Nunito-Bold.ttf", ":/art/fonts/Nunito-Black.ttf"})
     QFontDatabase::addApplicationFont(font);
 

@@ -1,6 +1,7 @@
 #include <QElapsedTimer>
 #include <QGuiApplication>
 #include <QTimer>
+#include <algorithm>
 
 #include "Managers.h"
 #include "Screens.h"
@@ -11,6 +12,7 @@ int main(int argc, char** argv) {
   app.setApplicationName("grelwick");
 
   GameManager gm;
+  gm.PD.Language = Language::OfDevice();  // a save brings its own
   gm.SVM->GoOn();
   const Speaker speaker(gm.ADM->Output);
   Screens screens(gm);
@@ -21,7 +23,8 @@ int main(int argc, char** argv) {
   QTimer frames;
   frames.setTimerType(Qt::PreciseTimer);
   frames.callOnTimeout([&] {
-    gm.Advance(clock.nsecsElapsed() / 1e9f);
+    // A phone that slept doesn't play the time in one frame: coming back pays for it.
+    gm.Advance(std::min(clock.nsecsElapsed() / 1e9f, 0.5f));
     clock.start();
     frames.setInterval(1000 / gm.STM->FrameRate());
   });
@@ -35,6 +38,6 @@ int main(int argc, char** argv) {
       gm.LoseFocus();
     }
   });
-  QObject::connect(&gm, &GameManager::ExitGame, &app, &QGuiApplication::quit);
+  QObject::connect(&gm, &GameManager::ExitGame, &app, [] { QCoreApplication::exit(); });
   return app.exec();
 }

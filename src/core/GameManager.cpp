@@ -84,10 +84,6 @@ void GameManager::SafeUnstuck() {
   BTM->ClickEnterArea();
 }
 
-void GameManager::SwitchCheckStuck() {
-  if (PD.GameOver == 0 && PD.PlayerHPBD < 5) SafeUnstuck();
-}
-
 // The saves
 
 void GameManager::AutoSaveTime() {
@@ -113,19 +109,17 @@ void GameManager::ManualSaveOffline() {
 }
 
 void GameManager::ClickSaveAndExit() {
-  if (GameExiting) return;
+  if (GameExiting || !SaveBeforeExit()) return;
   GameExiting = true;
-  saveFailed = !SaveBeforeExit();
-  if (saveFailed) {
-    GameExiting = false;
-  } else {
-    Delayed.Invoke(this, &GameManager::ExitGame, 2);
-  }
+  Delayed.Invoke(this, &GameManager::ExitGame, 2);
 }
 
 bool GameManager::SaveBeforeExit() {
+  if (!InPlay()) return true;
   GetTimeAndSeed();
-  return SVM->WriteNow();
+  saveFailed = !SVM->WriteNow();
+  if (saveFailed) ClickExit();
+  return !saveFailed;
 }
 
 QString GameManager::GameExitingInText() const {
@@ -180,10 +174,12 @@ void GameManager::RegainFocus() {
   // Who leaves again before an absence was paid gets both together.
   Delayed.Cancel(this, &GameManager::Return1);
   Delayed.Cancel(this, &GameManager::Return2);
-  const double unpaid = returnTime + absence;
-  const bool pays = unpaid > shortestAbsence && unpaid < longestAbsence && InPlay() && PD.TimePlayed >= 30;
-  returnTime = pays ? unpaid : 0;
-  if (pays) Delayed.Invoke(this, &GameManager::Return1, 0.5);
+  if (absence > 0 && absence < longestAbsence) returnTime += absence;
+  if (returnTime > shortestAbsence && InPlay() && PD.TimePlayed >= 30) {
+    Delayed.Invoke(this, &GameManager::Return1, 0.5);
+  } else {
+    returnTime = 0;
+  }
 }
 
 void GameManager::Return1() {

@@ -52,8 +52,9 @@ class GameManager : public Shown {
   Q_INVOKABLE void ClickSaveAndExit();
   Q_INVOKABLE void ClickExit() { exitBox = true; }
   Q_INVOKABLE void ClickCancel();
-  // For a closing window: whether the save is safe on the disk.
-  bool SaveBeforeExit();
+  // Before the window closes: true once the save is safe on the disk. If it can't be written, the exit box
+  // leaves the choice to the player.
+  Q_INVOKABLE bool SaveBeforeExit();
 
   // After a change that many bonuses depend on. A few cheap values follow at once; the rest is spread over
   // the next frames, at most every 0.1 s unless `RefreshBonus` is 1. It stands in src/stats.
@@ -65,7 +66,6 @@ class GameManager : public Shown {
   // Called whenever the battle moves on: a kill, a game over, a change of area.
   void UnstuckReset() { UnstuckBattle = 0; }
   void SafeUnstuck();
-  void SwitchCheckStuck();
 
   const Machine device;
   PlayerData PD;

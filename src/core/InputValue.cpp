@@ -37,8 +37,8 @@ LargeNumber ReadAmount(const QString& text) {
 
 }  // namespace
 
-AmountField::AmountField(const Slots& slots, Manager& owner, GameManager& gm)
-    : Shown(&owner), record(slots), GM(gm), PD(gm.PD) {}
+AmountField::AmountField(const Slots& record, Manager& owner, GameManager& gm)
+    : Shown(&owner), record(record), GM(gm), PD(gm.PD) {}
 
 QString AmountField::Text() const { return Shorten(PD.*record.amount); }
 

@@ -6,7 +6,7 @@
 // stock; with four presets of it.
 class AmountField : public Shown {
   Q_OBJECT
-  QML_ANONYMOUS
+  MADE_BY_GAME
   SHOWN(Text, QString)
 
  public:
@@ -19,7 +19,7 @@ class AmountField : public Shown {
     LargeNumber (*stock)(const PlayerData& PD);
   };
 
-  AmountField(const Slots& slots, Manager& owner, GameManager& gm);
+  AmountField(const Slots& record, Manager& owner, GameManager& gm);
 
   // The player has finished editing.
   Q_INVOKABLE void Enter(const QString& text);

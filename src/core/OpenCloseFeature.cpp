@@ -7,28 +7,41 @@
 // Everything that differs between the windows stands in their rows. The screen of a window is the file
 // <name>Window.qml; its title is the text "OpenCloseFeature.<name>".
 struct Window {
+  enum Place { Dock, Menu, MenuItself };
+
   const char* name;
   const char* icon;
+  Place place = Dock;
   ShowUnlock::Feature feature = ShowUnlock::Always;
-  void (*opened)(GameManager&) = nullptr;
+  void (*opened)(GameManager&) = [](GameManager&) {};
 };
 
 namespace {
 
 const Window windows[] = {
-    {"BattleUpgrade", "icon/upgrades", ShowUnlock::Always, [](GameManager& GM) { GM.BUM->ResetAllCost(); }},
+    {"BattleUpgrade", "icon/upgrades", Window::Dock, ShowUnlock::Always,
+     [](GameManager& GM) { GM.BUM->ResetAllCost(); }},
     {"PlayerStats", "icon/stats"},
-    {"BattleMap", "icon/map", ShowUnlock::Map},
+    {"BattleMap", "icon/map", Window::Dock, ShowUnlock::Map, [](GameManager& GM) { GM.BTM->Opened(); }},
     {"GameStats", "icon/statistics"},
-    {"Info", "icon/help", ShowUnlock::Always, [](GameManager& GM) { GM.PD.SALookInfo = 1; }},
-    {"Credits", "icon/credits", ShowUnlock::Always, [](GameManager& GM) { GM.PD.SALookCredit = 1; }},
-    {"Settings", "icon/settings"},
+    {"SubMenu", "icon/more", Window::MenuItself},
+    {"Settings", "icon/settings", Window::Menu},
+    {"Info", "icon/help", Window::Menu, ShowUnlock::Always, [](GameManager& GM) { GM.PD.SALookInfo = 1; }},
+    {"Credits", "icon/credits", Window::Menu, ShowUnlock::Always,
+     [](GameManager& GM) { GM.PD.SALookCredit = 1; }},
 };
 
 }  // namespace
 
 OpenCloseFeature::OpenCloseFeature(GameManager& gm) : Manager(gm) {
-  for (const Window& window : windows) buttons << new WindowButton(window, *this, gm);
+  for (const Window& window : windows) {
+    auto* button = new WindowButton(window, *this, gm);
+    switch (window.place) {
+      case Window::Dock: Buttons << button; break;
+      case Window::Menu: MenuButtons << button; break;
+      case Window::MenuItself: menu = button; break;
+    }
+  }
 }
 
 QString OpenCloseFeature::Current() const { return current ? current->name : QString(); }
@@ -44,13 +57,13 @@ void OpenCloseFeature::Open(const QString& name) {
     return;
   }
 
+  // The help lies behind the menu, and opens on the page of the window that the player comes from.
+  if (window->place == Window::MenuItself) GM.IFM->OpenInfo(Current());
   const bool wasOpen = current == window;
-  // The help opens on the page of the window that it is called from.
-  if (IsOpen("Info") == false && !qstrcmp(window->name, "Info")) GM.IFM->OpenInfo(Current());
   CloseAll();
   if (wasOpen) return;
   current = window;
-  if (window->opened) window->opened(GM);
+  window->opened(GM);
   GM.TUT->WindowOpened(window->name);
   emit changed();
 }
@@ -71,6 +84,10 @@ void OpenCloseFeature::RebootOutpostTuto() {
 }
 
 QString OpenCloseFeature::Link(const QString& page) const { return Setting("links." + page); }
+
+QString OpenCloseFeature::LinkTitle(const QString& page) const {
+  return Text(("OpenCloseFeature.Link." + page).toUtf8());
+}
 
 QString WindowButton::Name() const { return window.name; }
 QString WindowButton::Title() const { return Text(QByteArray("OpenCloseFeature.") + window.name); }

@@ -7,7 +7,7 @@ struct Window;
 // One of the buttons by which a player reaches the windows.
 class WindowButton : public Shown {
   Q_OBJECT
-  QML_ANONYMOUS
+  MADE_BY_GAME
   SHOWN(Name, QString)
   SHOWN(Title, QString)
   SHOWN(Icon, QString)
@@ -28,7 +28,10 @@ class OpenCloseFeature : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
   SHOWN(Current, QString)
-  Q_PROPERTY(QList<WindowButton*> Buttons MEMBER buttons CONSTANT)
+  // The features, and what lies behind the button of the menu.
+  ROWS(Buttons, WindowButton)
+  ROWS(MenuButtons, WindowButton)
+  Q_PROPERTY(WindowButton* Menu MEMBER menu CONSTANT)
 
  public:
   explicit OpenCloseFeature(GameManager& gm);
@@ -39,10 +42,11 @@ class OpenCloseFeature : public Manager {
 
   // The game's pages on the web: "chat", "wiki" and "patronage".
   Q_INVOKABLE QString Link(const QString& page) const;
+  Q_INVOKABLE QString LinkTitle(const QString& page) const;
 
  private:
   void RebootOutpostTuto();
 
   const Window* current = nullptr;
-  QList<WindowButton*> buttons;
+  WindowButton* menu = nullptr;
 };

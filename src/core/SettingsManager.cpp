@@ -26,7 +26,7 @@ constexpr int resolutions[] = {3, 2, 0, 1};
 }  // namespace
 
 SettingsManager::SettingsManager(GameManager& gm) : Manager(gm) {
-  for (const Toggle& toggle : toggleTable) toggles << new SettingRow(toggle, *this, PD);
+  for (const Toggle& toggle : toggleTable) Toggles << new SettingRow(toggle, *this, PD);
 }
 
 void SettingsManager::Frame(float) { Form::SetNotation(PD.NumberFormatting); }
@@ -38,7 +38,12 @@ int SettingsManager::Resolution() const {
   const auto found = std::find(std::begin(resolutions), std::end(resolutions), PD.CurrentResolution);
   return found == std::end(resolutions) ? -1 : int(found - resolutions);
 }
-void SettingsManager::ChooseResolution(int choice) { PD.CurrentResolution = resolutions[std::clamp(choice, 0, 3)]; }
+void SettingsManager::ChooseResolution(int choice) {
+  PD.CurrentResolution = resolutions[std::clamp(choice, 0, 3)];
+  emit resolutionChosen();
+}
+
+bool SettingsManager::Phone() const { return GM.device.phone; }
 
 bool SettingsManager::BattlefieldShown() const { return PD.BattlefieldDisplay == 0; }
 bool SettingsManager::ClickToClose() const { return PD.ClickToClose == 0; }

@@ -7,7 +7,7 @@ struct Toggle;
 // One on/off setting.
 class SettingRow : public Shown {
   Q_OBJECT
-  QML_ANONYMOUS
+  MADE_BY_GAME
   SHOWN(Title, QString)
   SHOWN(On, bool)
 
@@ -24,12 +24,13 @@ class SettingRow : public Shown {
 class SettingsManager : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
-  Q_PROPERTY(QList<SettingRow*> Toggles MEMBER toggles CONSTANT)
+  ROWS(Toggles, SettingRow)
   SHOWN(FrameRate, int)
   SHOWN(NumberFormat, int)
   SHOWN(Resolution, int)
   SHOWN(BattlefieldShown, bool)
   SHOWN(ClickToClose, bool)
+  SHOWN(Phone, bool)
 
  public:
   explicit SettingsManager(GameManager& gm);
@@ -42,6 +43,6 @@ class SettingsManager : public Manager {
   // By size: 0 is 1920 × 1080, then 1600 × 900, 1280 × 720 and 960 × 540.
   Q_INVOKABLE void ChooseResolution(int choice);
 
- private:
-  QList<SettingRow*> toggles;
+ signals:
+  void resolutionChosen();
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QObject>
+#include <QQmlListProperty>
 #include <QtQmlIntegration>
 
 // Something a window reads. The hub sends `changed` 20 times a second and it reaches every manager
@@ -17,8 +18,20 @@ class Shown : public QObject {
   void changed();
 };
 
+// For a class whose objects the game hands to the screens: they name the type, but make none.
+#define MADE_BY_GAME \
+  QML_ELEMENT        \
+  QML_UNCREATABLE("The game makes it")
+
 // A value that windows show: a property in QML, a getter `type name() const` to write in C++.
 #define SHOWN(name, type)                        \
   Q_PROPERTY(type name READ name NOTIFY changed) \
  public:                                         \
   type name() const;
+
+// Rows that windows list, made once: a list of that name in QML and in C++.
+#define ROWS(name, type)                                                \
+  Q_PROPERTY(QQmlListProperty<type> name READ name##ForWindows CONSTANT) \
+ public:                                                                \
+  QQmlListProperty<type> name##ForWindows() { return {this, &name}; }   \
+  QList<type*> name;

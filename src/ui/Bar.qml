@@ -1,4 +1,5 @@
 import QtQuick
+import Grelwick
 
 // Progress from 0 to 1, with a text on it. It glides, but jumps back at once.
 Rectangle {

@@ -1,4 +1,5 @@
 import QtQuick
+import Grelwick
 
 // A piece of paper with an ink line, lying a little above the table.
 Rectangle {

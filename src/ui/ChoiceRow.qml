@@ -1,4 +1,5 @@
 import QtQuick
+import Grelwick
 
 // A few choices of which one holds: quantities, formats, tabs inside a page.
 Rectangle {

@@ -1,4 +1,5 @@
 import QtQuick
+import Grelwick
 
 // Lies over what isn't open yet and says what opens it.
 Rectangle {

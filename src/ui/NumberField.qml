@@ -1,4 +1,5 @@
 import QtQuick
+import Grelwick
 
 // An amount to type, "2.5K" or "50%", with its four presets: a tap loads one, a long press saves it.
 Row {

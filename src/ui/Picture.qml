@@ -1,4 +1,5 @@
 import QtQuick
+import Grelwick
 
 // A drawing of the art folder, sharp at the size it is shown in: `art: "icon/potato"`.
 Image {

@@ -1,7 +1,7 @@
 import QtQuick
 
-// A press by finger or mouse. `clicked` comes once for a tap; where `repeats` is on it comes again while the
-// press is held, faster and faster. `longPressed` replaces the click after `holdTime`, where it is above 0.
+// A press by finger or mouse. `tapped` comes once for a tap; where `repeats` is on it comes again while the press
+// is held, faster and faster. `longPressed` replaces the tap after `holdTime`, where it is above 0.
 MouseArea {
     id: press
 
@@ -12,33 +12,19 @@ MouseArea {
     signal rightTapped
     signal longPressed
 
-    // Repeats that are due at once from the eleventh on, so that a held button gets through large stocks.
-    function clicksOf(count) {
-        return count < 11 ? 1 : 1 + Math.ceil(Math.log(count));
-    }
-    function stop() {
-        beat.stop();
-        hold.stop();
+    // From the eleventh repeat on several taps come at once, so that a held button gets through large stocks.
+    function tapsOf(repeat) {
+        return repeat < 11 ? 1 : 1 + Math.ceil(Math.log(repeat));
     }
 
     acceptedButtons: Qt.LeftButton | Qt.RightButton
-    pressAndHoldInterval: 100000
-    onPressed: mouse => {
-        fired = 0;
-        if (mouse.button === Qt.RightButton)
-            return;
-        if (repeats) {
-            beat.interval = 500;
-            beat.start();
-        }
-        if (holdTime > 0)
-            hold.start();
+    pressAndHoldInterval: holdTime
+    onPressed: fired = 0
+    onPressAndHold: mouse => {
+        mouse.accepted = holdTime > 0;
+        if (mouse.accepted)
+            longPressed();
     }
-    onReleased: stop()
-    onCanceled: stop()
-    onExited: hold.stop()
-    onVisibleChanged: stop()
-    onEnabledChanged: stop()
     onClicked: mouse => {
         if (mouse.button === Qt.RightButton)
             rightTapped();
@@ -47,21 +33,14 @@ MouseArea {
     }
 
     Timer {
-        id: beat
+        interval: Math.max(500 - 100 * press.fired, 50)
         repeat: true
+        // Hiding or disabling the button ends the press, and so the repeats.
+        running: press.repeats && (press.pressedButtons & Qt.LeftButton)
         onTriggered: {
             press.fired += 1;
-            interval = Math.max(500 - 100 * press.fired, 50);
-            for (let click = press.clicksOf(press.fired); click > 0 && running; --click)
+            for (let tap = press.tapsOf(press.fired); tap > 0 && running; --tap)
                 press.tapped();
-        }
-    }
-    Timer {
-        id: hold
-        interval: press.holdTime
-        onTriggered: {
-            press.fired = 1;
-            press.longPressed();
         }
     }
 }

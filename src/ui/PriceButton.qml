@@ -1,4 +1,5 @@
 import QtQuick
+import Grelwick
 
 // Buys for a price, and says why it can't: the price turns red while the stock is too small.
 PushButton {

@@ -1,4 +1,5 @@
 import QtQuick
+import Grelwick
 
 // The button of the game: it sinks when pressed.
 Item {

@@ -1,4 +1,5 @@
 import QtQuick
+import Grelwick
 
 // A long page: drag it or turn the wheel. A soft edge shows that there is more.
 Flickable {

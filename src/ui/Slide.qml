@@ -1,4 +1,5 @@
 import QtQuick
+import Grelwick
 
 // A value from 0 to 1 to drag.
 Item {

@@ -1,4 +1,5 @@
 import QtQuick
+import Grelwick
 
 // An on/off setting with its name.
 Item {

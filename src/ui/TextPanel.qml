@@ -1,4 +1,5 @@
 import QtQuick
+import Grelwick
 
 // A longer text on its own sheet, to scroll where it is long.
 Rectangle {

@@ -1,4 +1,5 @@
 import QtQuick
+import Grelwick
 
 // A short message that comes, stays for its time and goes; nobody has to close it.
 Card {

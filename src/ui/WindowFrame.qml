@@ -1,4 +1,5 @@
 import QtQuick
+import Grelwick
 
 // The paper on which every window is written: a ribbon with its name, a place for tabs, and the way out.
 Item {

@@ -1,4 +1,5 @@
 import QtQuick
+import Grelwick
 
 // A piece of text. It shrinks a little rather than be cut.
 Text {

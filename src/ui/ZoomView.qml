@@ -1,4 +1,5 @@
 import QtQuick
+import Grelwick
 
 // A large sheet to drag and to zoom, with two fingers or the wheel. It is never narrower than its window.
 Flickable {

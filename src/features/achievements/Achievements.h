@@ -2,23 +2,23 @@
 
 #include "Manager.h"
 
-// Achievements. Not built yet: nobody counts.
+// Counts what achievements ask for, so that nothing done is lost. What they give isn't built yet.
 class Achievements : public Manager {
   Q_OBJECT
 
  public:
   using Manager::Manager;
 
-  void TotalLevelCount(int /*levels*/) {}
-  void TotalEvaRegen(int /*heals*/) {}
-  void DediradiKilledCount(double /*kills*/) {}
+  void TotalLevelCount(int levels) { PD.ACUTotalLevel += levels; }
+  void TotalEvaRegen(double heals) { PD.ACUEvaRegen += heals; }
+  void DediradiKilledCount(double kills) { PD.ACUDediradiKilled += kills; }
   void DediradiEarnedCount() {}
-  void ItemDropCount(double /*items*/) {}
-  void TotalWormCount(LargeNumber /*worms*/) {}
-  void TotalWormPoopCount(LargeNumber /*poop*/) {}
-  void TotalStunnedMonster(double /*enemies*/) {}
+  void ItemDropCount(double items) { PD.ACUItemDrop += items; }
+  void TotalWormCount(LargeNumber worms) { PD.ACUTotalWormBD += worms; }
+  void TotalWormPoopCount(LargeNumber poop) { PD.ACUTotalWormPoopBD += poop; }
+  void TotalStunnedMonster(LargeNumber enemies) { PD.ACUStunnedMonsterBD += enemies; }
   void MegaSeedQty(double /*seeds*/) {}
   void PortalFloor() {}
-  void KnockDownCount() {}
+  void KnockDownCount() { PD.ACUKnockDown += 1; }
   void DeathPerkCount() {}
 };

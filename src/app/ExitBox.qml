@@ -1,0 +1,56 @@
+import QtQuick
+import Grelwick
+
+// Save and leave, or stay. After a failed save it says so and leaves the choice to the player.
+Rectangle {
+    id: box
+
+    visible: Game.GM.ExitBox
+    color: Theme.shade
+
+    MouseArea {
+        anchors.fill: parent
+    }
+    Card {
+        anchors.centerIn: parent
+        width: 640
+        height: column.implicitHeight + 2 * Theme.margin
+
+        Column {
+            id: column
+
+            anchors.centerIn: parent
+            width: parent.width - 2 * Theme.margin
+            spacing: Theme.margin
+
+            Words {
+                width: parent.width
+                horizontalAlignment: Text.AlignHCenter
+                font.pixelSize: Theme.heading
+                strong: true
+                text: Game.GM.GameExitingInText || qsTrId("GameManager.LeaveNow")
+            }
+            Row {
+                anchors.horizontalCenter: parent.horizontalCenter
+                spacing: Theme.margin
+
+                PushButton {
+                    icon: "icon/save"
+                    text: qsTrId("GameManager.ExitSaveText")
+                    onClicked: Game.GM.ClickSaveAndExit()
+                }
+                PushButton {
+                    visible: Game.GM.SaveFailed
+                    face: Theme.tomato
+                    text: qsTrId("GameManager.ExitUnsaved")
+                    onClicked: Game.GM.ExitGame()
+                }
+                PushButton {
+                    face: Theme.butter
+                    text: qsTrId("GameManager.CancelText")
+                    onClicked: Game.GM.ClickCancel()
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,123 @@
+import QtQuick
+import Grelwick
+
+// All that is on the screen, in the theme's units.
+Item {
+    id: screen
+
+    readonly property real unit: Math.hypot(width, height) / 1469
+
+    Binding {
+        target: Theme
+        property: "scale"
+        value: screen.unit
+    }
+
+    Keys.onPressed: event => {
+        if ([Qt.Key_Escape, Qt.Key_Back, Qt.Key_Home, Qt.Key_Menu].includes(event.key)) {
+            Game.GM.BackKey();
+            event.accepted = true;
+        }
+    }
+
+    Item {
+        id: stage
+
+        width: screen.width / screen.unit
+        height: screen.height / screen.unit
+        scale: screen.unit
+        transformOrigin: Item.TopLeft
+
+        Battlefield {
+            anchors.fill: parent
+            target: Qt.point(hud.potatoes.x, hud.potatoes.y)
+        }
+        BattleHud {
+            id: hud
+
+            anchors.left: parent.left
+            anchors.right: dock.left
+            height: 96
+        }
+        Dock {
+            id: dock
+
+            anchors.right: parent.right
+            height: parent.height
+        }
+
+        // A touch beside the open window closes it, unless the player has switched that off.
+        MouseArea {
+            anchors.fill: parent
+            anchors.topMargin: hud.height
+            anchors.rightMargin: dock.width
+            enabled: Game.OCF.Current && Game.STM.ClickToClose
+            onClicked: Game.OCF.CloseAll()
+        }
+        Loader {
+            id: opened
+
+            readonly property string name: Game.OCF.Current
+
+            x: Theme.gap
+            y: hud.height + 4
+            width: dock.x - 2 * Theme.gap - 8
+            height: parent.height - y - Theme.gap - 8
+            source: name ? "qrc:/Grelwick/" + name + "Window.qml" : ""
+            onLoaded: arrive.restart()
+
+            ParallelAnimation {
+                id: arrive
+
+                NumberAnimation {
+                    target: opened
+                    property: "opacity"
+                    from: 0
+                    to: 1
+                    duration: Theme.quick
+                }
+                NumberAnimation {
+                    target: opened
+                    property: "y"
+                    from: hud.height + 44
+                    to: hud.height + 4
+                    duration: Theme.soft
+                    easing.type: Easing.OutCubic
+                }
+            }
+        }
+
+        Column {
+            anchors.horizontalCenter: opened.horizontalCenter
+            y: hud.height + Theme.gap
+            spacing: Theme.gap
+
+            Toast {
+                anchors.horizontalCenter: parent.horizontalCenter
+                message: Game.NTM.Toast
+            }
+            Toast {
+                anchors.horizontalCenter: parent.horizontalCenter
+                message: Game.NTM.Notice || (Game.SVM.GameSavedPopupBox ? Game.SVM.GameSavedText : "")
+            }
+            Toast {
+                anchors.horizontalCenter: parent.horizontalCenter
+                message: Game.SHU.CheckUnlockText
+
+                Press {
+                    anchors.fill: parent
+                    onTapped: Game.SHU.CloseCheckUnlockBox()
+                }
+            }
+        }
+        ExitBox {
+            anchors.fill: parent
+        }
+
+        // Whoever keeps touching the screen makes the farmer strike faster.
+        PointHandler {
+            onActiveChanged: if (active)
+                Game.PS.PointerDown()
+        }
+    }
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "Manager.h"
+
+// What the battle screen shows around the fight.
+class BattleFightUI : public Manager {
+  Q_OBJECT
+  QML_ANONYMOUS
+  SHOWN(Health, double)
+  SHOWN(PlayerHPText, QString)
+  SHOWN(Experience, double)
+  SHOWN(PlayerExpText, QString)
+  SHOWN(PlayerLevelText, QString)
+  SHOWN(DayPassedText, QString)
+  SHOWN(CurrentZoneText, QString)
+  SHOWN(CurrentMobKillText, QString)
+  SHOWN(StageProgress, double)
+  SHOWN(PotatoCar, int)  // 0 to 4: how far the potatoes' cart has come
+  SHOWN(Portrait, QString)
+  SHOWN(DifficultyIcon, QString)
+  SHOWN(Potatoes, QString)
+  SHOWN(PotatoIcon, QString)
+  SHOWN(Skulls, QString)
+  SHOWN(SkullIcon, QString)
+  SHOWN(AutoArea, bool)
+  SHOWN(AutoAreaOwned, bool)
+
+ public:
+  using Manager::Manager;
+
+  // Whether a cleared area leads on to the next by itself.
+  Q_INVOKABLE void ClickAreaAuto();
+};

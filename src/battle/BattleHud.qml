@@ -1,0 +1,168 @@
+import QtQuick
+import Grelwick
+
+// At one glance: who fights and how he is, where, and what he has earned.
+Item {
+    id: hud
+
+    // Where earned potatoes fly to.
+    readonly property point potatoes: purse.mapToItem(hud, 24, 24)
+
+    Item {
+        id: face
+
+        x: 8
+        y: 6
+        width: 92
+        height: 92
+
+        Rectangle {
+            anchors.fill: parent
+            radius: width / 2
+            color: Theme.cream
+            border.color: Theme.ink
+            border.width: Theme.line
+        }
+        Picture {
+            anchors.fill: parent
+            anchors.margins: 6
+            art: Game.BFUI.Portrait
+        }
+        Rectangle {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 66
+            width: level.implicitWidth + 24
+            height: 30
+            radius: 15
+            color: Theme.butter
+            border.color: Theme.ink
+            border.width: 3
+
+            Words {
+                id: level
+
+                anchors.centerIn: parent
+                wrapMode: Text.NoWrap
+                font.pixelSize: Theme.small
+                strong: true
+                text: Game.BFUI.PlayerLevelText
+            }
+        }
+    }
+    Column {
+        anchors.left: face.right
+        anchors.leftMargin: 8
+        y: 12
+        spacing: 6
+
+        Bar {
+            width: 290
+            height: 38
+            fill: Theme.tomato
+            value: Game.BFUI.Health
+            text: Game.BFUI.PlayerHPText
+        }
+        Bar {
+            width: 290
+            height: 30
+            fill: Theme.water
+            value: Game.BFUI.Experience
+            text: Game.BFUI.PlayerExpText
+        }
+    }
+    Card {
+        id: zone
+
+        anchors.horizontalCenter: parent.horizontalCenter
+        anchors.horizontalCenterOffset: 20
+        y: 8
+        width: 300
+        height: 78
+
+        Picture {
+            x: 12
+            anchors.verticalCenter: parent.verticalCenter
+            width: 48
+            height: 48
+            art: Game.BFUI.DifficultyIcon
+        }
+        Words {
+            x: 70
+            y: 4
+            width: parent.width - 140
+            height: 38
+            horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.NoWrap
+            font.pixelSize: Theme.heading
+            strong: true
+            text: Game.BFUI.CurrentZoneText
+        }
+        Bar {
+            x: 70
+            y: 44
+            width: parent.width - 140
+            height: 24
+            fill: Theme.carrot
+            value: Game.BFUI.StageProgress
+            text: Game.BFUI.CurrentMobKillText
+        }
+        Words {
+            anchors.right: parent.right
+            anchors.rightMargin: 8
+            width: 58
+            height: parent.height
+            horizontalAlignment: Text.AlignHCenter
+            font.pixelSize: 18
+            minimumPixelSize: 13
+            color: Theme.faded
+            text: Game.BFUI.DayPassedText
+        }
+        Press {
+            enabled: Game.BFUI.AutoAreaOwned
+            anchors.fill: parent
+            onTapped: Game.BFUI.ClickAreaAuto()
+        }
+    }
+    Column {
+        id: purse
+
+        anchors.right: parent.right
+        anchors.rightMargin: Theme.gap
+        y: 8
+        spacing: 6
+
+        Repeater {
+            model: [[Game.BFUI.PotatoIcon, "Potatoes"], [Game.BFUI.SkullIcon, "Skulls"]]
+
+            Rectangle {
+                id: stock
+
+                required property var modelData
+
+                width: 210
+                height: 38
+                radius: 19
+                color: Theme.paper
+                border.color: Theme.ink
+                border.width: Theme.line
+
+                Picture {
+                    x: 4
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: 44
+                    height: 44
+                    art: stock.modelData[0]
+                }
+                Words {
+                    x: 54
+                    width: parent.width - 70
+                    height: parent.height
+                    horizontalAlignment: Text.AlignRight
+                    wrapMode: Text.NoWrap
+                    strong: true
+                    text: Game.BFUI[stock.modelData[1]]
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,146 @@
+import QtQuick
+import Grelwick
+
+WindowFrame {
+    title: qsTrId("SettingsManager.Settings")
+    icon: "icon/settings"
+
+    Scroll {
+        anchors.fill: parent
+        contentHeight: columns.height
+
+        Row {
+            id: columns
+
+            width: parent.width - 16
+            spacing: 2 * Theme.margin
+
+            Column {
+                width: (parent.width - parent.spacing) / 2
+                spacing: Theme.gap
+
+                Volume {
+                    title: qsTrId("SettingsManager.Music")
+                    icon: Game.ADM.MusicMuted ? "icon/music-off" : "icon/music-on"
+                    volume: Game.ADM.CurrentMusicVolume
+                    onMoved: volume => Game.ADM.ChangeVolumeMusic(volume)
+                    onMuted: Game.ADM.ClickMuteMusic()
+                }
+                Volume {
+                    title: qsTrId("SettingsManager.Sound")
+                    icon: Game.ADM.SoundMuted ? "icon/sound-off" : "icon/sound-on"
+                    volume: Game.ADM.CurrentSoundVolume
+                    onMoved: volume => Game.ADM.ChangeVolume(volume)
+                    onMuted: Game.ADM.ClickMute()
+                }
+                Repeater {
+                    model: Game.STM.Toggles
+
+                    Switch {
+                        required property SettingRow modelData
+
+                        width: parent.width
+                        text: modelData.Title
+                        on: modelData.On
+                        onClicked: modelData.Click()
+                    }
+                }
+            }
+            Column {
+                width: (parent.width - parent.spacing) / 2
+                spacing: Theme.gap
+
+                Choice {
+                    title: qsTrId("SettingsManager.NumberFormat")
+                    options: ["1.50B", "1.500e9", "1.50e9"]
+                    selected: Game.STM.NumberFormat
+                    onChosen: choice => Game.STM.ChooseNumberFormat(choice)
+                }
+                Choice {
+                    title: qsTrId("SettingsManager.ApplicationFPS")
+                    options: ["60", "30", "15"]
+                    selected: options.indexOf(String(Game.STM.FrameRate))
+                    onChosen: choice => Game.STM.ChooseFrameRate(choice)
+                }
+                Choice {
+                    visible: !Game.STM.Phone
+                    title: qsTrId("SettingsManager.WindowSize")
+                    options: ["1920", "1600", "1280", "960"]
+                    selected: Game.STM.Resolution
+                    onChosen: choice => Game.STM.ChooseResolution(choice)
+                }
+                Switch {
+                    visible: !Game.STM.Phone
+                    width: parent.width
+                    text: qsTrId("SettingsManager.Fullscreen")
+                    on: Window.visibility === Window.FullScreen
+                    onClicked: Window.window.visibility = on ? Window.Windowed : Window.FullScreen
+                }
+            }
+        }
+    }
+
+    component Volume: Item {
+        id: row
+
+        property string title
+        property alias icon: mute.icon
+        property int volume
+        signal moved(int volume)
+        signal muted
+
+        width: parent.width
+        height: Theme.tap
+
+        PushButton {
+            id: mute
+
+            width: Theme.tap
+            face: Theme.butter
+            onClicked: row.muted()
+        }
+        Words {
+            id: name
+
+            x: 104
+            width: 90
+            height: parent.height
+            text: row.title
+        }
+        Slide {
+            x: 200
+            width: parent.width - 270
+            value: row.volume / 100
+            onMoved: value => row.moved(Math.round(value * 100))
+        }
+        Words {
+            anchors.right: parent.right
+            width: 56
+            height: parent.height
+            horizontalAlignment: Text.AlignRight
+            strong: true
+            text: row.volume
+        }
+    }
+    component Choice: Column {
+        id: choice
+
+        property string title
+        property alias options: row.options
+        property alias selected: row.selected
+        signal chosen(int choice)
+
+        width: parent.width
+        spacing: 2
+
+        Words {
+            width: parent.width
+            text: choice.title
+        }
+        ChoiceRow {
+            id: row
+
+            onChosen: index => choice.chosen(index)
+        }
+    }
+}
