@@ -1,0 +1,58 @@
+import QtQuick
+import Grelwick
+
+// The area and the fight in it. All in here is measured in pixels: pictures that aren't stretched cost least.
+Item {
+    id: battlefield
+
+    // Where earned potatoes are counted.
+    property point target
+    readonly property bool shown: Game.STM.BattlefieldShown
+    // The area passes by while the run goes on.
+    property real progress: shown ? fight.progress : 0
+
+    function picture(name) {
+        return fight.scenery ? `scenery/${fight.scenery}-${name}` : "";
+    }
+
+    Behavior on progress {
+        NumberAnimation {
+            duration: 1500
+            easing.type: Easing.InOutSine
+        }
+    }
+
+    Item {
+        width: battlefield.width * Theme.scale
+        height: battlefield.height * Theme.scale
+        scale: 1 / Theme.scale
+        transformOrigin: Item.TopLeft
+
+        SceneryLayer {
+            anchors.fill: parent
+            art: battlefield.picture("back")
+            progress: battlefield.progress
+            travel: 0.4
+        }
+        SceneryLayer {
+            anchors.fill: parent
+            art: battlefield.picture("ground")
+            progress: battlefield.progress
+            travel: 0.8
+        }
+        BattleView {
+            id: fight
+
+            anchors.fill: parent
+            visible: battlefield.shown
+            game: Game.GM
+            unit: Theme.scale
+            counter: Qt.point(battlefield.target.x * Theme.scale, battlefield.target.y * Theme.scale)
+        }
+        SceneryLayer {
+            anchors.fill: parent
+            art: battlefield.picture("front")
+            progress: battlefield.progress
+        }
+    }
+}

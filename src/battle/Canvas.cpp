@@ -1,0 +1,48 @@
+#include "Canvas.h"
+
+namespace {
+constexpr uint64_t keptFor = 600;  // frames that a texture may be idle
+}
+
+void Canvas::Begin(QQuickWindow& target, double pixels) {
+  window = &target;
+  scale = pixels;
+  filled = 0;
+  ++frame;
+}
+
+void Canvas::Put(const Sprite& sprite, double x, double y, double opacity) {
+  if (sprite.image.isNull() || opacity <= 0) return;
+  Texture& known = textures[sprite.image.cacheKey()];
+  known.used = frame;
+  if (!known.texture)
+    known.texture.reset(window->createTextureFromImage(sprite.image, QQuickWindow::TextureCanUseAtlas));
+
+  const bool isNew = filled == places.size();
+  if (isNew) places.push_back({new QSGOpacityNode, window->createImageNode()});
+  Place& place = places[filled++];
+  if (place.fade->opacity() != opacity) place.fade->setOpacity(opacity);
+  if (place.shows != sprite.image.cacheKey()) {
+    place.shows = sprite.image.cacheKey();
+    place.picture->setTexture(known.texture.get());
+    place.picture->setSourceRect(QRectF({}, known.texture->textureSize()));
+  }
+  const double zoom = scale / sprite.scale;
+  const QRectF box(QPointF(x, y) * scale + sprite.corner * zoom, QSizeF(sprite.image.size()) * zoom);
+  if (place.picture->rect() != box) place.picture->setRect(box);
+
+  if (isNew) {  // a picture has to be complete when it joins
+    place.picture->setFiltering(QSGTexture::Linear);
+    place.fade->appendChildNode(place.picture);
+    appendChildNode(place.fade);
+  }
+}
+
+void Canvas::End() {
+  for (size_t i = filled; i < places.size() && places[i].shows; ++i) {
+    places[i].shows = 0;
+    places[i].fade->setOpacity(0);
+  }
+  if (frame % 256 == 0)
+    std::erase_if(textures, [this](const auto& entry) { return frame - entry.second.used > keptFor; });
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <QQuickWindow>
+#include <QSGImageNode>
+#include <memory>
+#include <unordered_map>
+#include <vector>
+
+#include "Sprites.h"
+
+// Puts sprites on the screen, each above those before. The nodes and textures of the last frame serve again.
+class Canvas : public QSGNode {
+ public:
+  void Begin(QQuickWindow& window, double scale);  // pixels a unit
+  void Put(const Sprite& sprite, double x, double y, double opacity = 1);
+  void End();
+
+ private:
+  struct Place {
+    QSGOpacityNode* fade;
+    QSGImageNode* picture;
+    qint64 shows = 0;
+  };
+  struct Texture {
+    std::unique_ptr<QSGTexture> texture;
+    uint64_t used = 0;
+  };
+
+  QQuickWindow* window = nullptr;
+  double scale = 1;
+  std::vector<Place> places;
+  size_t filled = 0;
+  std::unordered_map<qint64, Texture> textures;  // by the image's key
+  uint64_t frame = 0;
+};

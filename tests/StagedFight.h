@@ -1,0 +1,122 @@
+#pragma once
+
+#include <QElapsedTimer>
+#include <QGuiApplication>
+#include <QQuickWindow>
+#include <QThread>
+#include <QTimer>
+#include <cstdio>
+#include <ctime>
+
+#include "Managers.h"
+#include "Screens.h"
+
+// A fight that never ends, on the screen without anything around it. The farmer stays on his feet, and a
+// potato falls after some blows.
+class StagedFight {
+ public:
+  StagedFight(GameManager& gm, QSize size, int area, int crowd, int blows)
+      : GM(gm), crowd(crowd), blows(blows), screens(gm) {
+    GM.NGS->Step1();
+    GM.Advance(0.2f);
+    PlayerData& PD = GM.PD;
+    PD.portalActive = area > 81;
+    PD.AreaSelected = PD.AreaPreSelected = PD.CurrentArea = area;
+    PD.WorldSelected = PD.CurrentWorld = PD.portalActive ? 1 : (area - 1) / 9 + 1;
+    PD.CurrentDifficulty = PD.DifficultySelected = 1 + area % 3;
+    PD.CurrentStage = 20;
+    PD.TutorialOn = 0;
+    GM.OMS->PerkModifier();
+    GM.ESP->WhichMobToSpawn();
+
+    QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
+    screens.loadData(QString(R"(
+        import QtQuick
+        import Grelwick
+        Window {
+            id: window
+            width: %1; height: %2; visible: true
+            Binding { target: Theme; property: "scale"; value: Math.hypot(window.width, window.height) / 1469 }
+            Battlefield {
+                width: window.width / scale; height: window.height / scale
+                scale: Theme.scale; transformOrigin: Item.TopLeft
+                target: Qt.point(420, 40)
+            }
+        })")
+                         .arg(size.width())
+                         .arg(size.height())
+                         .toUtf8(),
+                     QUrl("qrc:/Grelwick/Fight.qml"));
+    view = qobject_cast<QQuickWindow*>(screens.rootObjects().value(0));
+  }
+
+  void Advance(float seconds) {
+    PlayerData& PD = GM.PD;
+    PD.PlayerHPBD = PD.PlayerMaxHPBD = LargeNumber(1, 9000);
+    const std::vector<EnemyStats>& enemies = GM.ENM->Enemies();
+    if (!enemies.empty()) {
+      const LargeNumber health = enemies.back().EnemyMHP;
+      PD.PlayerDmgBD = health * (health + 100) / PD.PlayerFightingEfficiencyBD / blows;
+    }
+    if (PD.EnemyCount < crowd && GM.Dice.Range(0, 4) == 0) {
+      GM.ENM->Create(PD.portalActive ? 2
+                                     : 1 + 41 * (PD.CurrentWorld - 1) + 10 * (PD.CurrentDifficulty - 1) +
+                                           GM.Dice.Range(0, 10),
+                     false);
+      PD.EnemyCount += 1;
+    }
+    GM.Advance(seconds);
+  }
+
+  GameManager& GM;
+  int crowd, blows;
+  Screens screens;
+  QQuickWindow* view = nullptr;
+};
+
+inline QSize SizeFrom(const QString& text) {
+  return {text.section('x', 0, 0).toInt(), text.section('x', 1, 1).toInt()};
+}
+
+// A picture of the fight after some seconds.
+inline int FightPictures(const QStringList& arguments) {
+  if (arguments.isEmpty()) return 2;
+  GameManager gm{Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = {}}};
+  StagedFight fight(gm, SizeFrom(arguments.value(3, "1280x720")), arguments.value(1, "1").toInt(),
+                    arguments.value(4, "12").toInt(), 6);
+  if (!fight.view) return 1;
+  const double seconds = arguments.value(2, "8").toDouble();
+  for (double played = 0; played < seconds; played += 1 / 60.) {
+    fight.Advance(1 / 60.f);
+    if (played < seconds - 1.5) continue;
+    QThread::msleep(15);  // pictures are painted beside the window, and come softly
+    QCoreApplication::processEvents();
+  }
+  return fight.view->grabWindow().save(arguments[0]) ? 0 : 1;
+}
+
+// Frames and processor time of the fight alone, as it runs on the screen.
+inline int FightSpeed(const QStringList& arguments) {
+  GameManager gm{Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = {}}};
+  const int crowd = arguments.value(0, "50").toInt();
+  StagedFight fight(gm, SizeFrom(arguments.value(1, "960x540")), crowd > 60 ? 1000 : 40, crowd, 1000);
+  if (!fight.view) return 1;
+  while (gm.PD.EnemyCount < crowd) fight.Advance(0.05f);
+
+  QElapsedTimer clock;
+  QTimer frames;
+  frames.setTimerType(Qt::PreciseTimer);
+  frames.callOnTimeout([&] { fight.Advance(clock.restart() / 1000.f); });
+  clock.start();
+  frames.start(1000 / 60);
+  int drawn = 0;
+  QObject::connect(fight.view, &QQuickWindow::frameSwapped, [&] { ++drawn; });
+  std::clock_t begun = 0;
+  QTimer::singleShot(2000, [&] { drawn = 0, begun = std::clock(); });
+  QTimer::singleShot(12'000, [&] {
+    std::printf("%d enemies: %.1f frames a second, %.0f %% of a core\n", gm.PD.EnemyCount, drawn / 10.0,
+                100.0 * (std::clock() - begun) / CLOCKS_PER_SEC / 10);
+    QCoreApplication::quit();
+  });
+  return QCoreApplication::exec();
+}
