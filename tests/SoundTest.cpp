@@ -5,12 +5,11 @@
 #include <vector>
 
 #include "AudioManager.h"
+#include "Instrument.h"
 #include "Tune.h"
 #include "WreckAPotatoMain.h"
 
 namespace {
-
-constexpr int samplesPerSecond = 48'000;
 
 float Highest(const std::vector<float>& samples) {
   float highest = 0;

@@ -9,9 +9,11 @@
 #include <cstdio>
 
 #include "Art.h"
+#include "Instrument.h"
 #include "Managers.h"
 #include "Screens.h"
 #include "StagedFight.h"
+#include "Tune.h"
 
 namespace {
 
@@ -88,6 +90,31 @@ int Stage(const QStringList& arguments) {
   return view->grabWindow().save(arguments[0]) ? 0 : 1;
 }
 
+// A tune as a player hears it at full volume, in a WAV file.
+int Record(const QStringList& arguments) {
+  const Tune* tune = FindTune(arguments.value(1));
+  if (!tune) return 2;
+  Mixer mixer;
+  mixer.SetVolume(Mixer::Music, 1);
+  mixer.Play(Mixer::Music, *tune);
+  constexpr float lastEcho = 2;
+  std::vector<float> samples(2 * static_cast<size_t>((tune->length + lastEcho) * samplesPerSecond));
+  mixer.Read(samples.data(), static_cast<int>(samples.size() / 2));
+
+  QFile file(arguments[0]);
+  if (!file.open(QIODevice::WriteOnly)) return 1;
+  QDataStream wav(&file);
+  wav.setByteOrder(QDataStream::LittleEndian);
+  const auto text = [&](const char* four) { wav.writeRawData(four, 4); };
+  const auto size = static_cast<quint32>(samples.size() * sizeof(qint16));
+  text("RIFF"), wav << 36 + size, text("WAVE"), text("fmt ");
+  wav << quint32{16} << quint16{1} << quint16{2} << quint32{samplesPerSecond} << quint32{4 * samplesPerSecond}
+      << quint16{4} << quint16{16};
+  text("data"), wav << size;
+  for (float sample : samples) wav << static_cast<qint16>(32767 * sample);
+  return 0;
+}
+
 struct Command {
   const char* name;
   const char* arguments;
@@ -96,6 +123,7 @@ struct Command {
 
 const Command commands[] = {
     {"gallery", "DIR [family]", Gallery},
+    {"record", "OUT.wav TUNE", Record},
     {"fight", "OUT.png [area] [seconds] [WIDTHxHEIGHT] [enemies]", FightPictures},
     {"speed", "[enemies] [WIDTHxHEIGHT]", FightSpeed},
     {"stage", "OUT.png [window|none] [WIDTHxHEIGHT] [minutes played] [folder of a save]", Stage},

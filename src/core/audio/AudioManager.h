@@ -6,6 +6,7 @@
 // Sounds by name, the playlist of seven themes, and the player's volumes.
 class AudioManager : public Manager {
   Q_OBJECT
+  QML_ANONYMOUS
   SHOWN(SoundMuted, bool)
   SHOWN(CurrentSoundVolume, int)  // 0 … 100
   SHOWN(MusicMuted, bool)

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <bit>
 #include <cmath>
 #include <complex>
 #include <map>
@@ -19,19 +20,22 @@ float Fall(float seconds) {
 
 class Noise {
  public:
+  // No two strokes are equally strong, and so none sound the same.
+  explicit Noise(float touch) : state(std::bit_cast<uint32_t>(touch)) {}
+
   float Next() {
     state = state * 1664525 + 1013904223;
     return static_cast<float>(static_cast<int32_t>(state)) * 0x1p-31f;
   }
 
  private:
-  uint32_t state = 1;
+  uint32_t state;
 };
 
 // The short, dull tap with which a finger or mallet meets its instrument.
 class Tap {
  public:
-  Tap(float touch, float brightness) : level(touch), softness(brightness) {}
+  Tap(float touch, float brightness) : level(touch), softness(brightness), noise(touch) {}
   float Next() {
     level *= fall;
     dull += softness * (level * noise.Next() - dull);
@@ -179,7 +183,8 @@ class Pipe : public Voice {
       : shape(shape),
         step(2 * pi * pitch / samplesPerSecond),
         touch(touch),
-        rise(1 - Fall(2.5f * shape.attack)) {}
+        rise(1 - Fall(2.5f * shape.attack)),
+        noise(touch) {}
 
  protected:
   void Render(float* samples, int count) override {
@@ -254,7 +259,8 @@ class Rustle : public Voice {
         width(shape.width),
         rising(1 - Fall(3 * shape.rise)),
         falling(Fall(shape.fall)),
-        level(touch) {}
+        level(touch),
+        noise(touch) {}
 
  protected:
   void Render(float* samples, int count) override {

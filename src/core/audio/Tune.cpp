@@ -110,18 +110,23 @@ class Score {
   }
 
   Tune Finish() const {
-    const float eighth = length > 0 ? length / now : 30 / tempo;
+    // A tune that ends takes its time over the last section.
+    const auto slowed = [&](float at) {
+      const float in = loops || sections.empty() ? 0 : std::max(0.f, at - lastSection);
+      return at + in * in / (6 * (now - lastSection));
+    };
+    const float eighth = length > 0 ? length / slowed(now) : 30 / tempo;
     // Every second eighth of a swinging tune comes a little late.
     const auto seconds = [&](float at) {
       const float pair = 2 * std::floor(at / 2);
       const float in = at - pair, late = swing / 100;
-      return eighth * (pair + (in < 1 ? in * (1 + late) : 1 + late + (in - 1) * (1 - late)));
+      return eighth * slowed(pair + (in < 1 ? in * (1 + late) : 1 + late + (in - 1) * (1 - late)));
     };
     // Nobody plays like a clock.
     std::minstd_rand dice;
     const auto about = [&](float range) { return range * (2.f * dice() / dice.max() - 1); };
 
-    Tune tune{.notes = {}, .length = now * eighth, .loops = loops};
+    Tune tune{.notes = {}, .length = seconds(now), .loops = loops};
     for (const auto& [part, at, length, tone, touch, late] : notes) {
       const float begin = std::max(0.f, seconds(at) + late + about(0.006f));
       tune.notes.push_back({part->instrument, begin, seconds(at + length) - seconds(at), Frequency(tone),
@@ -222,6 +227,7 @@ class Score {
         PlaySteps(parts.at(word), chords, length, loudness);
       }
     }
+    lastSection = now;
     now += length;
   }
 
@@ -271,48 +277,59 @@ class Score {
   }
 
   // Each sign is a step of the bar: 1 … 9 the chord's tones from the lowest that the part plays, b its bass,
-  // f its fifth, o the bass an octave higher, - holds, . rests, [135] sound together. A drum's 1 … 9 say how
-  // loud.
+  // f its fifth, - holds, . rests, [135] sound together. A drum's 1 … 9 say how loud.
   template <class Loudness>
   void PlaySteps(const Part& part, const std::vector<Chord>& chords, float length, const Loudness& loudness) {
     for (int number = 0; number * bar < length; ++number) {
-      const string& steps = part.bars[number % part.bars.size()];
-      std::vector<string> signs;
-      bool together = false;
-      for (char sign : steps) {
-        if (!together || signs.empty()) signs.emplace_back();
-        if (sign == '[')
-          together = true;
-        else if (sign == ']')
-          together = false;
-        else
-          signs.back() += sign;
-      }
-      const float step = bar / signs.size();
-      for (size_t i = 0; i < signs.size(); ++i) {
+      std::vector<string> steps = Split(part.bars[number % part.bars.size()]);
+      const float step = bar / steps.size();
+      for (size_t i = 0; i < steps.size(); ++i) {
         const float at = number * bar + i * step;
         const Chord& chord =
             *std::ranges::find_if(chords, [=](const Chord& c) { return at < c.at + c.length; });
-        size_t held = i + 1;
-        while (held < signs.size() && signs[held] == "-") ++held;
-        const float lasts = part.instrument->rings ? chord.at + chord.length - at : (held - i) * step;
+        if (steps[i] == "-" && i > 0) {
+          steps[i] = steps[i - 1];
+          if (chord.at < at) continue;  // what is held moves with the harmony
+        }
+        size_t end = i + 1;
+        while (end < steps.size() && steps[end] == "-") ++end;
+        float lasts = chord.at + chord.length - at;
+        if (!part.instrument->rings) lasts = std::min(lasts, (end - i) * step);
+
         float late = 0;
-        for (char sign : signs[i]) {
-          if (sign == '.' || sign == '-') continue;
-          const float loud = loudness(now + at);
-          if (part.instrument->drum) {
-            Write(part, now + at, lasts, 0, loud * (sign - '0') / 9);
-          } else {
-            const int tone = sign == 'b'   ? From(part.lowest, chord.bass)
-                             : sign == 'o' ? From(part.lowest, chord.bass) + 12
-                             : sign == 'f' ? From(part.lowest, chord.tones[0] + 7)
-                                           : ChordTone(chord, part.lowest, sign - '0');
-            Write(part, now + at, lasts, tone, loud, late);
-            late += 0.014f;  // a hand rolls its chords
-          }
+        for (char sign : steps[i]) {
+          if (sign == '.') continue;
+          const bool drum = part.instrument->drum;
+          Write(part, now + at, lasts, drum ? 0 : ToneOf(sign, chord, part.lowest),
+                loudness(now + at) * (drum ? (sign - '0') / 9.f : 1), late);
+          late += 0.014f;  // a hand rolls its chords
         }
       }
     }
+  }
+
+  static std::vector<string> Split(const string& bar) {
+    std::vector<string> steps;
+    bool together = false;
+    for (char sign : bar) {
+      if (sign == ']') {
+        together = false;
+      } else {
+        if (!together) steps.emplace_back();
+        if (sign == '[')
+          together = true;
+        else
+          steps.back() += sign;
+      }
+    }
+    return steps;
+  }
+
+  static int ToneOf(char sign, const Chord& chord, int lowest) {
+    if (sign == 'b') return From(lowest, chord.bass);
+    if (sign == 'f') return From(lowest, chord.tones[0] + 7);
+    if (sign < '1' || sign > '9') throw std::invalid_argument({sign});
+    return ChordTone(chord, lowest, sign - '0');
   }
 
   void Write(const Part& part, float at, float length, int tone, float loudness, float late = 0) {
@@ -332,6 +349,7 @@ class Score {
   std::map<string, string> melodies;
   std::vector<WrittenNote> notes;
   float now = 0;
+  float lastSection = 0;
 };
 
 std::map<QString, Tune> ReadTunes() {
