@@ -182,14 +182,15 @@ class Pipe : public Voice {
   Pipe(const PipeShape& shape, float pitch, float touch)
       : shape(shape),
         step(2 * pi * pitch / samplesPerSecond),
-        touch(touch),
+        breath(touch),
         rise(1 - Fall(2.5f * shape.attack)),
         noise(touch) {}
 
  protected:
   void Render(float* samples, int count) override {
     for (int i = 0; i < count; ++i) {
-      air += rise * (touch - air);
+      breath *= tiring;
+      air += rise * (breath - air);
       vibrating += 0.00004f * (1 - vibrating);
       swing += 2 * pi * 5.1f / samplesPerSecond;
       if (swing > pi) swing -= 2 * pi;
@@ -233,7 +234,8 @@ class Pipe : public Voice {
 
   const PipeShape shape;
   const float step;
-  const float touch;
+  float breath;
+  const float tiring = Fall(20);  // a long note grows softer by itself
   const float rise;
   float air = 0;
   float vibrating = 0;
@@ -310,7 +312,7 @@ const std::map<std::string_view, Instrument> instruments = {
     {"guitar",
      {.rings = true,
       .release = 0.25f,
-      .Sound = Plucked({.place = 0.21f, .brightness = 2000, .ring = 5, .shine = 0.8f, .tap = 0.12f})}},
+      .Sound = Plucked({.place = 0.21f, .brightness = 2000, .ring = 6, .shine = 0.8f, .tap = 0.12f})}},
     {"ukulele",
      {.rings = true,
       .release = 0.2f,
@@ -318,7 +320,7 @@ const std::map<std::string_view, Instrument> instruments = {
     {"harp",
      {.rings = true,
       .release = 0.8f,
-      .Sound = Plucked({.place = 0.42f, .brightness = 1500, .ring = 5, .shine = 1, .tap = 0.04f})}},
+      .Sound = Plucked({.place = 0.42f, .brightness = 1500, .ring = 7, .shine = 1, .tap = 0.04f})}},
     {"pizzicato",
      {.rings = true,
       .release = 0.4f,

@@ -12,6 +12,8 @@ constexpr int blockSize = 128;
 constexpr float blockSeconds = 1.f * blockSize / samplesPerSecond;
 // Between silence and full volume, so that nothing clicks.
 constexpr float fadeSeconds = 0.05f;
+// A sound begun again before this many seconds would only rattle.
+constexpr float shortestRepeat = 0.12f;
 // In samples: what is on its way through the room is heard after this time at the latest.
 constexpr int longestEcho = 4000;
 
@@ -65,7 +67,7 @@ class Mixer::Player {
     return !Over();
   }
 
-  bool Begun() const { return now > 0; }
+  float Played() const { return now; }
   bool Silent() const { return volume == 0; }
 
   const Channel channel;
@@ -162,10 +164,14 @@ Mixer::~Mixer() = default;
 
 void Mixer::Play(Channel channel, const Tune& tune) {
   const std::lock_guard lock(mutex);
-  for (Player& player : players)
-    if (player.channel == channel && (channel != Sounds || &player.tune == &tune)) player.leaving = true;
+  for (Player& player : players) {
+    if (player.channel != channel || (channel == Sounds && &player.tune != &tune)) continue;
+    // A button held down buys twenty times a second.
+    if (channel == Sounds && !player.leaving && player.Played() < shortestRepeat) return;
+    player.leaving = true;
+  }
   // What was never heard needs no time to fade.
-  std::erase_if(players, [](const Player& player) { return player.leaving && !player.Begun(); });
+  std::erase_if(players, [](const Player& player) { return player.leaving && player.Played() == 0; });
   paused[channel] = false;
   players.emplace_back(channel, tune, volumes[channel]);
 }

@@ -18,7 +18,8 @@ class Mixer {
   Mixer();
   ~Mixer();
 
-  // From the beginning, also if it is playing. Music gives way to the next music of its channel.
+  // From the beginning, also if it is playing (unless it has only just begun). Music gives way to the next
+  // music of its channel.
   void Play(Channel channel, const Tune& tune);
   void Pause(Channel channel);
   void Resume(Channel channel);
