@@ -272,7 +272,7 @@ TEST_F(ProgressTest, PlacesOnTheMap) {
   EXPECT_FALSE(GM.BTM->Worlds[2]->InSight());
   GM.BTM->Opened();
   area(5)->Click();
-  EXPECT_EQ(GM.BTM->Notice(), "Beat 1-4-50");
+  EXPECT_EQ(GM.NTM->Notice(), "Beat 1-4-50");
   EXPECT_EQ(PD.AreaPreSelected, 1);
   area(4)->Click();
   EXPECT_EQ(GM.BTM->Area(), "Area 1-4");

@@ -116,7 +116,7 @@ double MapArea::Progress() const {
 
 void MapArea::Click() {
   if (Locked()) {
-    GM.BTM->Refuse(Beat(area - 1));
+    GM.NTM->ShowNotice(Beat(area - 1));
   } else {
     GM.BTM->ClickArea(area);
   }
@@ -172,7 +172,7 @@ QString MapDifficulty::Record() const {
 
 void MapDifficulty::Click() {
   if (Locked()) {
-    GM.BTM->Refuse(Requirement(GM.PD, difficulty));
+    GM.NTM->ShowNotice(Requirement(GM.PD, difficulty));
   } else {
     GM.BTM->ClickDifficulty(difficulty);
   }
@@ -194,12 +194,10 @@ void BattleMap::Opened() {
 void BattleMap::ClickArea(int area) {
   PD.AreaPreSelected = area;
   PD.WorldPreSelected = WorldOf(area);
-  notice.clear();
 }
 
 void BattleMap::ClickDifficulty(int difficulty) {
   PD.DifficultyPreSelected = difficulty;
-  notice.clear();
 }
 
 void BattleMap::ClickEnterArea() {
@@ -217,14 +215,14 @@ void BattleMap::ClickEnterArea() {
   if (GM.OCF->IsOpen("BattleMap")) GM.OCF->CloseAll();
 }
 
+int BattleMap::WorldsInSight() const {
+  return std::count_if(Worlds.begin(), Worlds.end(), [](const MapWorld* world) { return world->InSight(); });
+}
 int BattleMap::World() const {
   return WorldOf(ChosenArea(PD));
 }
 QString BattleMap::Area() const {
   return Text("BattleMap.Area") + ' ' + AreaName(ChosenArea(PD));
-}
-QString BattleMap::Notice() const {
-  return notice;
 }
 
 QStringList BattleMap::Enemies() const {

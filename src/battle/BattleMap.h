@@ -34,15 +34,13 @@ class MapWorld : public Shown {
   Q_OBJECT
   MADE_BY_GAME
   Q_PROPERTY(QString Picture MEMBER picture CONSTANT)
-  Q_PROPERTY(QList<MapArea*> Areas MEMBER Areas CONSTANT)
+  ROWS(Areas, MapArea)
   SHOWN(InSight, bool)  // it can be looked at, but is locked until the world before is passed
   SHOWN(Locked, bool)
   SHOWN(Requirement, QString)
 
  public:
   MapWorld(int world, Manager& map, GameManager& gm);
-
-  QList<MapArea*> Areas;
 
  private:
   bool Passed(int world) const;
@@ -77,29 +75,22 @@ class MapDifficulty : public Shown {
 class BattleMap : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
-  Q_PROPERTY(QList<MapWorld*> Worlds MEMBER Worlds CONSTANT)
-  Q_PROPERTY(QList<MapDifficulty*> Difficulties MEMBER Difficulties CONSTANT)
+  ROWS(Worlds, MapWorld)
+  ROWS(Difficulties, MapDifficulty)
+  SHOWN(WorldsInSight, int)
   SHOWN(World, int)  // of the chosen area
   SHOWN(Area, QString)
   SHOWN(Enemies, QStringList)  // an icon and a description for each special enemy that lives there
   SHOWN(Details, QStringList)  // a name and a value for each thing that can be found there
-  SHOWN(Notice, QString)       // why something can't be chosen
 
  public:
   explicit BattleMap(GameManager& gm);
-
-  QList<MapWorld*> Worlds;
-  QList<MapDifficulty*> Difficulties;
 
   // The window opens on the place where the farmer is.
   void Opened();
   void ClickArea(int area);
   void ClickDifficulty(int difficulty);
-  void Refuse(const QString& why) { notice = why; }
 
   // Moves the battle to the chosen area.
   Q_INVOKABLE void ClickEnterArea();
-
- private:
-  QString notice;
 };

@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import Grelwick
 
@@ -7,38 +8,40 @@ WindowFrame {
 
     title: qsTrId("OpenCloseFeature.BattleMap")
     icon: "icon/map"
-    tabs: Repeater {
-        model: Game.BTM.Worlds
-
+    tabs: [
+        Turn {
+            icon: "icon/arrow-left"
+            step: -1
+        },
         Tab {
-            required property int index
-            required property MapWorld modelData
-
-            visible: modelData.InSight
-            text: index + 1
-            locked: modelData.Locked
-            selected: index === worlds.currentIndex
-            onClicked: worlds.currentIndex = index
+            selected: true
+            text: qsTrId("BattleMap.World") + " " + (worlds.currentIndex + 1)
+        },
+        Turn {
+            icon: "icon/arrow-right"
+            step: 1
         }
-    }
+    ]
+
+    // Where there is little height, the difficulties stand beside the map.
+    readonly property bool low: height < 520
 
     ListView {
         id: worlds
 
         width: Math.floor(height * 16 / 9)
-        height: parent.height
+        height: parent.height - (frame.low ? 0 : Theme.tap + Theme.gap)
         clip: true
         orientation: ListView.Horizontal
         snapMode: ListView.SnapOneItem
         highlightRangeMode: ListView.StrictlyEnforceRange
-        highlightMoveDuration: Theme.soft
+        highlightMoveDuration: 0
         boundsBehavior: Flickable.DragAndOvershootBounds
-        model: Game.BTM.Worlds.filter(world => world.InSight).length
+        model: Game.BTM.WorldsInSight
         delegate: WorldMap {}
         Component.onCompleted: {
-            highlightMoveDuration = 0;
             currentIndex = Game.BTM.World - 1;
-            highlightMoveDuration = Theme.soft;
+            highlightMoveDuration = 2 * Theme.soft;
         }
     }
     Rectangle {
@@ -47,24 +50,40 @@ WindowFrame {
         border.color: Theme.ink
         border.width: Theme.line
     }
+    Row {
+        id: choices
 
-    Grid {
-        id: details
+        x: frame.low ? about.x : 0
+        y: frame.low ? 0 : parent.height - height
+        width: frame.low ? about.width : worlds.width
+        spacing: Theme.gap
 
-        readonly property real side: (width - (columns - 1) * spacing) / columns
+        Repeater {
+            model: Game.BTM.Difficulties
+
+            DifficultyButton {
+                width: (choices.width - 3 * Theme.gap) / 4
+            }
+        }
+    }
+    Item {
+        id: about
 
         anchors.left: worlds.right
         anchors.leftMargin: Theme.margin
         anchors.right: parent.right
-        columns: width > 560 ? 2 : 1
-        spacing: Theme.margin
+        anchors.top: parent.top
+        anchors.topMargin: frame.low ? Theme.tap + Theme.gap : 0
+        anchors.bottom: enter.top
+        anchors.bottomMargin: Theme.gap
 
         Column {
-            width: details.side
-            spacing: 8
+            id: facts
+
+            width: frame.low ? parent.width / 2 - Theme.gap : parent.width
 
             Words {
-                width: parent.width
+                height: 44
                 font.pixelSize: Theme.heading
                 strong: true
                 text: Game.BTM.Area
@@ -77,12 +96,14 @@ WindowFrame {
 
                     required property int index
 
-                    width: details.side
+                    width: facts.width
                     height: 32
 
                     Words {
-                        width: parent.width * 0.66
+                        width: parent.width * 0.64
                         height: parent.height
+                        wrapMode: Text.NoWrap
+                        minimumPixelSize: 11
                         text: Game.BTM.Details[2 * detail.index] ?? ""
                     }
                     Words {
@@ -96,28 +117,67 @@ WindowFrame {
                 }
             }
         }
-        Column {
-            width: details.side
-            spacing: Theme.gap
+        // The special potatoes that live there.
+        Scroll {
+            id: enemies
 
-            Row {
-                spacing: (details.side - 4 * Theme.tap) / 3
+            anchors.right: parent.right
+            anchors.bottom: parent.bottom
+            width: facts.width
+            height: parent.height - (frame.low ? 0 : facts.height + Theme.gap)
+            contentHeight: kinds.height
+
+            Column {
+                id: kinds
+
+                width: parent.width - 16
+                spacing: 6
 
                 Repeater {
-                    model: Game.BTM.Difficulties
+                    model: Game.BTM.Enemies.length / 2
 
-                    DifficultyButton {}
+                    Row {
+                        id: kind
+
+                        required property int index
+
+                        spacing: Theme.gap
+
+                        Picture {
+                            width: 44
+                            height: 44
+                            art: Game.BTM.Enemies[2 * kind.index] ?? ""
+                        }
+                        Words {
+                            width: kinds.width - 44 - Theme.gap
+                            height: Math.max(46, implicitHeight)
+                            font.pixelSize: frame.low ? 18 : Theme.small
+                            text: Game.BTM.Enemies[2 * kind.index + 1] ?? ""
+                        }
+                    }
                 }
-            }
-            PushButton {
-                width: details.side
-                icon: "icon/attack"
-                text: qsTrId("BattleMap.EnterArea")
-                onClicked: Game.BTM.ClickEnterArea()
             }
         }
     }
+    PushButton {
+        id: enter
 
+        anchors.right: parent.right
+        anchors.bottom: parent.bottom
+        width: about.width
+        icon: "icon/attack"
+        text: qsTrId("BattleMap.EnterArea")
+        onClicked: Game.BTM.ClickEnterArea()
+    }
+
+    component Turn: Tab {
+        property int step
+        readonly property int target: worlds.currentIndex + step
+
+        opacity: target >= 0 && target < worlds.count ? 1 : 0.3
+        onClicked: if (target >= 0 && target < worlds.count)
+            worlds.currentIndex = target
+    }
     component WorldMap: Item {
         id: map
 
@@ -158,17 +218,20 @@ WindowFrame {
 
         Rectangle {
             anchors.centerIn: parent
-            width: 52
-            height: 52
-            radius: 26
-            color: place.modelData.Selected ? Theme.butter : Theme.paper
+            visible: place.modelData.Selected
+            width: 64
+            height: 64
+            radius: 32
+            color: Theme.butter
             border.color: Theme.ink
             border.width: Theme.line
         }
         Picture {
-            anchors.centerIn: parent
-            width: 44
-            height: 44
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 16
+            width: 48
+            height: 48
+            opacity: place.modelData.FarOff ? 0.6 : 1
             art: place.modelData.Locked ? "icon/lock" : place.modelData.FarmerHere ? Game.BFUI.Portrait : ""
         }
         Bar {
@@ -189,29 +252,42 @@ WindowFrame {
         }
     }
     component DifficultyButton: PushButton {
+        id: difficulty
+
         required property MapDifficulty modelData
+        readonly property bool narrow: width < 150
 
         visible: modelData.Offered
-        width: Theme.tap
         face: modelData.Selected ? Theme.butter : Theme.cream
         onClicked: modelData.Click()
 
         Picture {
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: 8
-            width: 44
-            height: 44
-            art: parent.parent.modelData.Locked ? "icon/lock" : parent.parent.modelData.Icon
+            x: difficulty.narrow ? (parent.width - width) / 2 : 10
+            y: difficulty.narrow ? 8 : 17
+            width: difficulty.narrow ? 42 : 48
+            height: width
+            art: difficulty.modelData.Locked ? "icon/lock" : difficulty.modelData.Icon
         }
         Words {
-            x: 4
-            y: 52
-            width: parent.width - 8
-            height: 24
-            horizontalAlignment: Text.AlignHCenter
-            font.pixelSize: 18
+            x: 64
+            y: 8
+            visible: !difficulty.narrow
+            width: parent.width - 72
+            height: 34
+            wrapMode: Text.NoWrap
             minimumPixelSize: 12
-            text: parent.parent.modelData.Record
+            strong: true
+            text: difficulty.modelData.Title
+        }
+        Words {
+            x: difficulty.narrow ? 4 : 64
+            y: difficulty.narrow ? 50 : 42
+            width: parent.width - x - 4
+            height: 30
+            horizontalAlignment: difficulty.narrow ? Text.AlignHCenter : Text.AlignLeft
+            wrapMode: Text.NoWrap
+            font.pixelSize: Theme.small
+            text: difficulty.modelData.Record
         }
     }
 }

@@ -81,7 +81,7 @@ QStringList BattleStatsUI::PlayerStats() const {
   };
   const double drops = 1 + PD.WAPDropBonus;
   add("attack", "Attack", Round(PD.PlayerDmgBD), 0, "");
-  add("upgrades", "FE", PD.PlayerFightingEfficiencyBD / 100, 2, "x", GM.PS->FEDesc());
+  add("level", "FE", PD.PlayerFightingEfficiencyBD / 100, 2, "x", GM.PS->FEDesc());
   add("health", "HP", Round(PD.PlayerMaxHPBD), 0, "");
   add("regeneration", "HPRegen", PD.PlayerHPRegenBD, 1, "");
   add("crit", "CritChance", PD.PlayerFinalCritChanceBD, 2, "%");

@@ -32,15 +32,13 @@ class BattleUpgradeRow : public Shown {
 class BattleUpgradeTab : public Shown {
   Q_OBJECT
   MADE_BY_GAME
-  Q_PROPERTY(QList<BattleUpgradeRow*> Rows MEMBER Rows CONSTANT)
+  ROWS(Rows, BattleUpgradeRow)
   SHOWN(Title, QString)
   SHOWN(InSight, bool)
   SHOWN(Locked, bool)
 
  public:
   BattleUpgradeTab(int page, Manager& shop, GameManager& gm);
-
-  QList<BattleUpgradeRow*> Rows;
 
  private:
   const int page;
@@ -52,7 +50,7 @@ class BattleUpgradeTab : public Shown {
 class BattleUpgradeMain : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
-  Q_PROPERTY(QList<BattleUpgradeTab*> Pages MEMBER Pages CONSTANT)
+  ROWS(Pages, BattleUpgradeTab)
   SHOWN(Page, int)
   SHOWN(Quantity, int)    // 0 buys one level, 1 ten, 2 a hundred, 3 as many as possible
   SHOWN(Free, bool)       // everything is free, and bought by itself
@@ -60,8 +58,6 @@ class BattleUpgradeMain : public Manager {
 
  public:
   explicit BattleUpgradeMain(GameManager& gm);
-
-  QList<BattleUpgradeTab*> Pages;
 
   void Frame(float seconds) override;
 

@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import Grelwick
 
@@ -22,11 +23,11 @@ WindowFrame {
         }
     }
 
+    // How many levels a purchase takes, and what buys by itself.
     Grid {
         id: quantities
 
-        width: 188
-        columns: 2
+        columns: parent.height < 400 ? 2 : 1
         spacing: Theme.gap
         visible: !Game.BUM.Free
 
@@ -44,24 +45,23 @@ WindowFrame {
                 onClicked: Game.BUM.ClickQuantity(index)
             }
         }
+        PushButton {
+            visible: Game.BUM.AutoOwned
+            width: Theme.tap
+            face: Theme.carrot
+            text: qsTrId("BattleUpgradeUI.AllAuto")
+            onClicked: Game.BUM.AllAutoOnOff()
+        }
     }
-    PushButton {
-        anchors.bottom: parent.bottom
-        visible: Game.BUM.AutoOwned && !Game.BUM.Free
-        width: 188
-        face: Theme.butter
-        icon: "icon/reincarnation"
-        text: qsTrId("BattleUpgradeUI.AllAuto")
-        onClicked: Game.BUM.AllAutoOnOff()
-    }
-
     Scroll {
         id: scroll
 
-        readonly property int fitting: Math.floor((height + Theme.gap) / (98 + Theme.gap))
+        readonly property var upgrades: Game.BUM.Pages[Game.BUM.Page].Rows
+        // As large as the page's lines can be, but never too small to tap.
+        readonly property int lines: Math.min(Math.ceil(upgrades.length / 2), Math.floor((height + Theme.gap) / 110))
 
         anchors.fill: parent
-        anchors.leftMargin: 188 + Theme.margin
+        anchors.leftMargin: quantities.visible ? quantities.width + Theme.margin : 0
         contentHeight: rows.height
 
         Grid {
@@ -71,11 +71,11 @@ WindowFrame {
             spacing: Theme.gap
 
             Repeater {
-                model: Game.BUM.Pages[Game.BUM.Page].Rows
+                model: scroll.upgrades
 
                 UpgradeCard {
                     width: (scroll.width - 12 - Theme.gap) / 2
-                    height: (scroll.height + Theme.gap) / scroll.fitting - Theme.gap
+                    height: Math.floor((scroll.height + Theme.gap) / scroll.lines) - Theme.gap
                 }
             }
         }

@@ -25,10 +25,10 @@ class NotificationManager : public Manager {
   enum LoadoutStatus { NewSetup = 1, Equipped, Selected };
   void SaveEquipPetLoadout(LoadoutStatus status, const QString& name);
   void CloseInputNotif();
+  void ShowNotice(const QString& text);
 
  private:
   void ShowToast(const QString& text, float seconds);
-  void ShowNotice(const QString& text);
 
   QString toast;
   QString notice;

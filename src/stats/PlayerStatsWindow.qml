@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import Grelwick
 
@@ -72,6 +73,7 @@ WindowFrame {
                 id: stat
 
                 required property int index
+                readonly property real side: width < 220 ? 38 : 48
 
                 width: grid.width / grid.columns
                 height: grid.height / Math.ceil(14 / grid.columns)
@@ -85,24 +87,26 @@ WindowFrame {
                     border.width: 2
                 }
                 Picture {
-                    x: 14
+                    x: 12
                     anchors.verticalCenter: parent.verticalCenter
-                    width: 48
-                    height: 48
+                    width: stat.side
+                    height: width
                     art: frame.stats[4 * stat.index]
                 }
                 Words {
-                    x: 72
+                    x: stat.side + 22
                     y: 8
-                    width: parent.width - 84
+                    width: parent.width - x - 10
                     height: parent.height / 2 - 8
+                    wrapMode: Text.WordWrap
                     font.pixelSize: Theme.small
+                    minimumPixelSize: 13
                     text: frame.stats[4 * stat.index + 1]
                 }
                 Words {
-                    x: 72
+                    x: stat.side + 22
                     y: parent.height / 2
-                    width: parent.width - 84
+                    width: parent.width - x - 10
                     height: parent.height / 2 - 8
                     wrapMode: Text.NoWrap
                     strong: true

@@ -11,7 +11,7 @@ Item {
     property bool locked
     signal clicked
 
-    implicitWidth: Math.max(Theme.tap, label.implicitWidth + (icon ? 52 : 0) + 40)
+    implicitWidth: Math.max(Theme.tap, label.implicitWidth + (icon || locked ? 52 : 0) + 40)
     implicitHeight: Theme.tap
 
     Rectangle {
@@ -29,10 +29,10 @@ Item {
             opacity: tab.locked ? 0.4 : 1
 
             Picture {
-                visible: tab.icon
+                visible: art
                 width: 40
                 height: 40
-                art: tab.icon
+                art: tab.icon || (tab.locked ? "icon/lock" : "")
             }
             Words {
                 id: label
@@ -46,7 +46,7 @@ Item {
         }
     }
     Picture {
-        visible: tab.locked
+        visible: tab.locked && tab.icon
         anchors.right: parent.right
         anchors.rightMargin: 6
         y: 12
