@@ -32,6 +32,10 @@ Item {
             anchors.fill: parent
             target: Qt.point(hud.potatoes.x, hud.potatoes.y)
         }
+        RestartPanel {
+            anchors.fill: parent
+            anchors.rightMargin: dock.width
+        }
         BattleHud {
             id: hud
 

@@ -1,5 +1,9 @@
 #include <QElapsedTimer>
 #include <QGuiApplication>
+#include <QOffscreenSurface>
+#include <QOpenGLContext>
+#include <QOpenGLFunctions>
+#include <QQuickWindow>
 #include <QTimer>
 #include <algorithm>
 
@@ -7,9 +11,24 @@
 #include "Screens.h"
 #include "Speaker.h"
 
+namespace {
+
+// Without a graphics card, OpenGL is computed too, at many times the work that our flat pictures need.
+bool HasGraphicsCard() {
+  QOffscreenSurface surface;
+  surface.create();
+  QOpenGLContext context;
+  if (!context.create() || !context.makeCurrent(&surface)) return false;
+  const QByteArray renderer = reinterpret_cast<const char*>(context.functions()->glGetString(GL_RENDERER));
+  return !renderer.contains("llvmpipe") && !renderer.contains("softpipe") && !renderer.contains("SwiftShader");
+}
+
+}  // namespace
+
 int main(int argc, char** argv) {
   QGuiApplication app(argc, argv);
   app.setApplicationName("grelwick");
+  if (!HasGraphicsCard()) QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
 
   GameManager gm;
   gm.PD.Language = Language::OfDevice();  // a save brings its own
