@@ -1,6 +1,5 @@
 #include "InfoMain.h"
 
-#include <algorithm>
 #include <iterator>
 
 #include "Managers.h"
@@ -9,45 +8,48 @@
 namespace {
 
 struct Category {
-  int id;
-  const char* windows[2] = {};  // whose help it is
+  int id;  // of its texts
+  const char* window = "";  // whose help it is
   ShowUnlock::Feature feature = ShowUnlock::Always;
 };
 
 const Category categories[] = {
     {0},
     {1},
-    {2, {"BattleUpgrade"}},
-    {3, {"PlayerStats"}},
+    {2, "BattleUpgrade"},
+    {3, "PlayerStats"},
     {4},
-    {9, {"BattleMap"}, ShowUnlock::Map},
+    {9, "BattleMap", ShowUnlock::Map},
 };
 
-QByteArray Id(const char* slot, int id) { return QByteArray("InfoMain.") + slot + '[' + QByteArray::number(id) + ']'; }
-
-const Category& Find(int id) {
-  return *std::find_if(std::begin(categories), std::end(categories),
-                       [=](const Category& category) { return category.id == id; });
+QString CategoryText(const char* slot, int place) {
+  return Text(QByteArray("InfoMain.") + slot + '[' + QByteArray::number(categories[place].id) + ']');
 }
 
 }  // namespace
 
-void InfoMain::OpenInfo(const QString& window) {
-  selected = 0;
-  for (const Category& category : categories)
-    for (const char* name : category.windows)
-      if (name && window == QLatin1String(name)) selected = category.id;
-}
-
-QList<int> InfoMain::Categories() const {
-  QList<int> ids;
-  for (const Category& category : categories) ids << category.id;
-  return ids;
+InfoMain::InfoMain(GameManager& gm) : Manager(gm) {
+  for (int place = 0; place < int(std::size(categories)); ++place) pages << new HelpPage(place, *this, gm);
 }
 
 int InfoMain::Selected() const { return selected; }
-QString InfoMain::Title() const { return CategoryName(selected); }
-QString InfoMain::Description() const { return Text(Id("CategoryDescription", selected)); }
-QString InfoMain::CategoryName(int id) const { return Text(Id("CategoryName", id)); }
-bool InfoMain::Locked(int id) const { return !GM.SHU->Unlocked(Find(id).feature); }
-QString InfoMain::Requirement(int id) const { return GM.SHU->Requirement(Find(id).feature); }
+
+void InfoMain::OpenInfo(const QString& window) {
+  selected = 0;
+  for (int place = 0; place < int(std::size(categories)); ++place)
+    if (window == QLatin1String(categories[place].window)) selected = place;
+}
+
+void InfoMain::ClickCategory(int place) {
+  selected = place;
+  emit changed();
+}
+
+HelpPage::HelpPage(int place, InfoMain& help, GameManager& gm)
+    : Shown(&help), place(place), help(help), GM(gm) {}
+
+QString HelpPage::Name() const { return CategoryText("CategoryName", place); }
+QString HelpPage::Description() const { return CategoryText("CategoryDescription", place); }
+bool HelpPage::Selected() const { return help.Selected() == place; }
+bool HelpPage::Locked() const { return !GM.SHU->Unlocked(categories[place].feature); }
+QString HelpPage::Requirement() const { return GM.SHU->Requirement(categories[place].feature); }

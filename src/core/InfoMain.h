@@ -2,26 +2,42 @@
 
 #include "Manager.h"
 
+class InfoMain;
+
+// One page of the help.
+class HelpPage : public Shown {
+  Q_OBJECT
+  MADE_BY_GAME
+  SHOWN(Name, QString)
+  SHOWN(Description, QString)
+  SHOWN(Selected, bool)
+  SHOWN(Locked, bool)
+  SHOWN(Requirement, QString)
+
+ public:
+  HelpPage(int place, InfoMain& help, GameManager& gm);
+
+ private:
+  const int place;
+  InfoMain& help;
+  GameManager& GM;
+};
+
 // The help: a page for every part of the game.
 class InfoMain : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
+  Q_PROPERTY(QList<HelpPage*> Pages MEMBER pages CONSTANT)
   SHOWN(Selected, int)
-  SHOWN(Title, QString)
-  SHOWN(Description, QString)
 
  public:
-  using Manager::Manager;
+  explicit InfoMain(GameManager& gm);
 
   // Opens the page of the window that help was called from.
   void OpenInfo(const QString& window);
-  Q_INVOKABLE void ClickCategory(int id) { selected = id; }
-  // The pages there are, in their order, and their names.
-  Q_INVOKABLE QList<int> Categories() const;
-  Q_INVOKABLE QString CategoryName(int id) const;
-  Q_INVOKABLE bool Locked(int id) const;
-  Q_INVOKABLE QString Requirement(int id) const;
+  Q_INVOKABLE void ClickCategory(int place);
 
  private:
+  QList<HelpPage*> pages;
   int selected = 0;
 };

@@ -3,6 +3,10 @@ import Grelwick
 
 // The help: its pages on the left, the chosen one on the right.
 WindowFrame {
+    id: help
+
+    readonly property HelpPage page: Game.IFM.Pages[Game.IFM.Selected]
+
     title: qsTrId("OpenCloseFeature.Info")
     icon: "icon/help"
 
@@ -20,17 +24,18 @@ WindowFrame {
             spacing: 6
 
             Repeater {
-                model: Game.IFM.Categories()
+                model: Game.IFM.Pages
 
                 PushButton {
-                    required property int modelData
+                    required property int index
+                    required property HelpPage modelData
 
                     width: parent.width
-                    enabled: !Game.IFM.Locked(modelData)
-                    face: Game.IFM.Selected === modelData ? Theme.butter : Theme.cream
-                    text: enabled ? Game.IFM.CategoryName(modelData) : Game.IFM.Requirement(modelData)
+                    enabled: !modelData.Locked
+                    face: modelData.Selected ? Theme.butter : Theme.cream
+                    text: enabled ? modelData.Name : modelData.Requirement
                     sound: "AudioEffectTurnPage1"
-                    onClicked: Game.IFM.ClickCategory(modelData)
+                    onClicked: Game.IFM.ClickCategory(index)
                 }
             }
         }
@@ -42,7 +47,7 @@ WindowFrame {
         anchors.leftMargin: Theme.margin
         font.pixelSize: Theme.heading
         strong: true
-        text: Game.IFM.Title
+        text: help.page.Name
     }
     TextPanel {
         anchors.left: heading.left
@@ -50,6 +55,6 @@ WindowFrame {
         anchors.top: heading.bottom
         anchors.topMargin: 8
         anchors.bottom: parent.bottom
-        text: Game.IFM.Description
+        text: help.page.Description
     }
 }
