@@ -1,14 +1,13 @@
 #include "AudioManager.h"
 
 #include <algorithm>
-#include <array>
 
 #include "Tune.h"
 #include "WreckAPotatoMain.h"
 
 namespace {
 
-constexpr std::array<float, 7> themeLengths = {145, 133, 160, 145, 164, 164, 144};  // seconds
+constexpr int themes = 7;
 constexpr float fadeSeconds = 4.5f;
 constexpr int volumeAfterMute = 25;
 
@@ -26,7 +25,7 @@ void AudioManager::Frame(float seconds) {
 
   if (NextMusic < 0 || GM.WAP->TimerGoing != 0) return;
   currentZiktime += seconds;
-  if (currentZiktime >= themeLengths[NextMusic]) NextZik();
+  if (currentZiktime >= deltaNextZik) NextZik();
 }
 
 void AudioManager::SetVolumes() {
@@ -43,6 +42,7 @@ void AudioManager::PlaySound(const QString& name) {
 void AudioManager::PlayMusic(const QString& name) {
   const Tune* tune = Find(name);
   if (!tune) return;
+  deltaNextZik = tune->length;
   fade = 1;
   SetVolumes();
   Output.Play(Mixer::Music, *tune);
@@ -52,12 +52,12 @@ void AudioManager::PlayList() {
   if (MusicRunning) return;
   MusicRunning = true;
   if (PD.WorldSelected < 1) return;
-  NextMusic = std::min<int>(PD.WorldSelected, themeLengths.size()) - 2;
+  NextMusic = std::min(PD.WorldSelected, themes) - 2;
   NextZik();
 }
 
 void AudioManager::NextZik() {
-  NextMusic = (NextMusic + 1) % static_cast<int>(themeLengths.size());
+  NextMusic = (NextMusic + 1) % themes;
   currentZiktime = 0;
   PlayMusic(QStringLiteral("Theme%1").arg(NextMusic + 1));
 }

@@ -47,9 +47,10 @@ class AudioManager : public Manager {
  private:
   void SetVolumes();
 
-  int NextMusic = -1;  // the theme being played, from 0
-  float currentZiktime = 0;
-  float fade = 1;  // the part of the music's volume that is back after a pause
+  int NextMusic = -1;        // the theme being played, from 0
+  float currentZiktime = 0;  // seconds of it that have been played
+  float deltaNextZik = 0;    // its length
+  float fade = 1;            // the part of the music's volume that is back after a pause
   bool MusicRunning = false;
   bool whackPlaying = false;
 };

@@ -182,15 +182,15 @@ class Pipe : public Voice {
   Pipe(const PipeShape& shape, float pitch, float touch)
       : shape(shape),
         step(2 * pi * pitch / samplesPerSecond),
-        breath(touch),
+        push(touch),
         rise(1 - Fall(2.5f * shape.attack)),
         noise(touch) {}
 
  protected:
   void Render(float* samples, int count) override {
     for (int i = 0; i < count; ++i) {
-      breath *= tiring;
-      air += rise * (breath - air);
+      push *= tiring;
+      air += rise * (push - air);
       vibrating += 0.00004f * (1 - vibrating);
       swing += 2 * pi * 5.1f / samplesPerSecond;
       if (swing > pi) swing -= 2 * pi;
@@ -234,7 +234,7 @@ class Pipe : public Voice {
 
   const PipeShape shape;
   const float step;
-  float breath;
+  float push;
   const float tiring = Fall(20);  // a long note grows softer by itself
   const float rise;
   float air = 0;

@@ -16,8 +16,9 @@ using std::string;
 // Time in a score is counted in eighths, tones in half-tones above middle C.
 
 int HalfTones(char letter) {
-  constexpr int aboveC[] = {9, 11, 0, 2, 4, 5, 7};
-  return aboveC[std::toupper(letter) - 'A'];
+  const size_t aboveC = std::string_view("C D EF G A B").find(static_cast<char>(std::toupper(letter)));
+  if (aboveC == string::npos) throw std::invalid_argument({letter});
+  return static_cast<int>(aboveC);
 }
 
 float Frequency(int tone) {
