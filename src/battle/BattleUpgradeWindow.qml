@@ -56,26 +56,36 @@ WindowFrame {
     Scroll {
         id: scroll
 
-        readonly property var upgrades: Game.BUM.Pages[Game.BUM.Page].Rows
-        // As large as the page's lines can be, but never too small to tap.
-        readonly property int lines: Math.min(Math.ceil(upgrades.length / 2), Math.floor((height + Theme.gap) / 110))
-
         anchors.fill: parent
         anchors.leftMargin: quantities.visible ? quantities.width + Theme.margin : 0
-        contentHeight: rows.height
+        contentHeight: pages.height
 
-        Grid {
-            id: rows
-
-            columns: 2
-            spacing: Theme.gap
+        Column {
+            id: pages
 
             Repeater {
-                model: scroll.upgrades
+                model: Game.BUM.Pages
 
-                UpgradeCard {
-                    width: (scroll.width - 12 - Theme.gap) / 2
-                    height: Math.floor((scroll.height + Theme.gap) / scroll.lines) - Theme.gap
+                Grid {
+                    id: page
+
+                    required property int index
+                    required property BattleUpgradeTab modelData
+                    // As large as the lines can be, but never too small to tap.
+                    readonly property int lines: Math.min(Math.ceil(modelData.Rows.length / 2), Math.floor((scroll.height + Theme.gap) / 110))
+
+                    visible: index === Game.BUM.Page
+                    columns: 2
+                    spacing: Theme.gap
+
+                    Repeater {
+                        model: page.modelData.Rows
+
+                        UpgradeCard {
+                            width: (scroll.width - 12 - Theme.gap) / 2
+                            height: Math.floor((scroll.height + Theme.gap) / page.lines) - Theme.gap
+                        }
+                    }
                 }
             }
         }

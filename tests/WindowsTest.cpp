@@ -1,0 +1,44 @@
+#include <gmock/gmock.h>
+
+#include <QPointer>
+#include <QQmlComponent>
+#include <QQuickItem>
+
+#include "Managers.h"
+#include "Screens.h"
+
+namespace {
+
+void Collect(QQuickItem* item, std::vector<QPointer<QQuickItem>>& items) {
+  items.emplace_back(item);
+  for (QQuickItem* child : item->childItems()) Collect(child, items);
+}
+
+// Each window opens without a complaint, and keeps what it consists of while the game goes on: a button that
+// is made anew between press and release can't be clicked.
+TEST(Windows, StandStillWhileTheGameGoesOn) {
+  GameManager gm{Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = {}}};
+  gm.NGS->Step1();
+  gm.PD.AutoSave = 0;
+  gm.PD.AreaEasyProgress.fill(100);
+  Screens screens(gm);
+  QObject::connect(&screens, &QQmlEngine::warnings, [](const QList<QQmlError>& warnings) {
+    for (const QQmlError& warning : warnings) ADD_FAILURE() << qPrintable(warning.toString());
+  });
+
+  for (const WindowButton* button : gm.OCF->Buttons + gm.OCF->MenuButtons) {
+    SCOPED_TRACE(qPrintable(button->Name()));
+    gm.OCF->Open(button->Name());
+    QQmlComponent component(&screens, QUrl("qrc:/Grelwick/" + button->Name() + "Window.qml"));
+    const std::unique_ptr<QObject> window(
+        component.createWithInitialProperties({{"width", 1132}, {"height", 600}}));
+    ASSERT_TRUE(window) << qPrintable(component.errorString());
+    std::vector<QPointer<QQuickItem>> made;
+    Collect(qobject_cast<QQuickItem*>(window.get()), made);
+    for (int frame = 0; frame < 100; ++frame) gm.Advance(0.02f);
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+    EXPECT_EQ(std::count(made.begin(), made.end(), nullptr), 0);
+  }
+}
+
+}  // namespace
