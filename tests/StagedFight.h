@@ -24,7 +24,7 @@ class StagedFight {
     PD.AreaSelected = PD.AreaPreSelected = PD.CurrentArea = area;
     PD.WorldSelected = PD.CurrentWorld = PD.portalActive ? 1 : (area - 1) / 9 + 1;
     PD.CurrentDifficulty = PD.DifficultySelected = 1 + area % 3;
-    PD.CurrentStage = 20;
+    PD.CurrentStage = area % 9 == 0 ? 25 : 20;
     PD.TutorialOn = 0;
     GM.OMS->PerkModifier();
     GM.ESP->WhichMobToSpawn();
@@ -102,6 +102,7 @@ inline int FightSpeed(const QStringList& arguments) {
   StagedFight fight(gm, SizeFrom(arguments.value(1, "960x540")), crowd > 60 ? 1000 : 40, crowd, 1000);
   if (!fight.view) return 1;
   while (gm.PD.EnemyCount < crowd) fight.Advance(0.05f);
+  if (arguments.value(2) == "hidden") gm.PD.BattlefieldDisplay = 1;
 
   QElapsedTimer clock;
   QTimer frames;

@@ -17,12 +17,14 @@ constexpr double laneDepth = 14;
 constexpr double farmerLane = 5.5;
 constexpr double potatoSize = 132;
 constexpr double bossSize = 240;
+constexpr double elbowRoom = 42;  // on the strip, between the farmer and those who touch him
 constexpr double farmerSize = 206;
 constexpr double cartSize = 170;
 constexpr double iconSize = 32;
 
-// Seconds from an attack to the moment when it can be seen to land.
+// Seconds from an attack to the moment when it can be seen to land, and how far it spreads in a second.
 constexpr double impact = 0.07;
+constexpr double shock = 2500;
 constexpr double popTime = 0.07;
 constexpr double strikeTime = 0.24;
 constexpr double windUpTime = 0.16;
@@ -31,7 +33,7 @@ constexpr double coinTime = 0.8;
 
 // Who is hit or evades all the time doesn't twitch all the time.
 constexpr double calmTime = 0.45;
-constexpr size_t mostNumbers = 10;
+constexpr size_t mostNumbers = 7;
 constexpr size_t mostCoins = 4;
 constexpr size_t crowd = 120;
 
@@ -122,9 +124,11 @@ void FightPicture::Meet(GameManager& GM) {
   for (const EnemyStats& enemy : GM.ENM->Enemies()) {
     while (known != before.end() && known->ID < enemy.ID) ++known;
     const bool isKnown = known != before.end() && known->ID == enemy.ID;
-    Figure& figure = figures.emplace_back(isKnown ? *known : Figure{.ID = enemy.ID, .x = enemy.X});
+    Figure& figure =
+        figures.emplace_back(isKnown ? *known : Figure{.ID = enemy.ID, .x = enemy.X + elbowRoom});
+    figure.isNew = !isKnown;
     figure.enemy = &enemy;
-    figure.goal = GM.ENM->ShownX(enemy);
+    figure.goal = GM.ENM->ShownX(enemy) + elbowRoom;
   }
   order.clear();
   for (Figure& figure : figures) order.push_back(&figure);
@@ -133,7 +137,7 @@ void FightPicture::Meet(GameManager& GM) {
 // Nobody stands in another's place: who comes later waits behind those around the farmer.
 void FightPicture::QueueUp(double seconds) {
   std::sort(order.begin(), order.end(), [](const Figure* a, const Figure* b) { return a->x < b->x; });
-  const double gap = std::min(120.0, 3400.0 / (order.size() + 1));
+  const double gap = std::min(88.0, 2200.0 / (order.size() + 1));
   double last[Strip::Lanes];  // who stands there
   std::fill(std::begin(last), std::end(last), -Strip::Width);
   for (Figure* figure : order) {
@@ -147,6 +151,7 @@ void FightPicture::QueueUp(double seconds) {
     const double step = 1.5 * std::max(enemy.Speed, Strip::Speed) * seconds;
     const double from = figure->x;
     if (goal < from) figure->x = std::max(goal, from - step);
+    if (figure->isNew) figure->x = goal;
     figure->walks = figure->x < from;
     if (!enemy.Walk || goal > figure->goal) last[enemy.Lane] = figure->x + (enemy.Boss ? gap : 0);
   }
@@ -174,7 +179,7 @@ void FightPicture::Listen(GameManager& GM) {
         if (event.What == BattleEvent::EnemyDeath) {
           if (!figure->enemy->Portal) Earn(*figure, event);
         } else {
-          calm(figure->squashedAt, event.Time + impact, calmTime);
+          calm(figure->squashedAt, event.Time + Delay(*figure), calmTime + 0.4 * Chance(event.Enemy, 0));
           ShowDamage(*figure, event);
         }
         break;
@@ -206,17 +211,21 @@ void FightPicture::ShowDamage(const Figure& figure, const BattleEvent& hit) {
   const bool critical = hit.What == BattleEvent::EnemyCrit;
   const double x = ToX(figure.x), y = Floor(hit.Lane) - 0.75 * SizeOf(*figure.enemy);
   for (const Number& other : numbers)
-    if (std::fabs(other.x - x) < 84 && std::fabs(other.Height(now) - y) < 34) return;
+    if (std::fabs(other.x - x) < 104 && std::fabs(other.Height(now) - y) < 36) return;
   if (numbers.size() >= mostNumbers) return;
   numbers.push_back({PaintNumber(Form::Numb(hit.Amount, 4, 2, 0, 3, 1), critical ? "#f6c945" : "#fff4dc",
                                  critical ? 36 : 25, sprites.Scale()),
-                     x, y, hit.Time + impact});
+                     x, y, hit.Time + Delay(figure)});
 }
 
 void FightPicture::Earn(const Figure& figure, const BattleEvent& death) {
   if (death.Amount <= 0 || coins.size() >= mostCoins) return;
   if (!coins.empty() && death.Time - coins.back().since < coinTime / mostCoins) return;
-  coins.push_back({ToX(figure.x), Floor(death.Lane) - 40, death.Time + impact});
+  coins.push_back({ToX(figure.x), Floor(death.Lane) - 40, death.Time + Delay(figure)});
+}
+
+double FightPicture::Delay(const Figure& figure) const {
+  return impact + std::clamp((figure.x - Strip::AttackPoint) / shock, 0.0, 0.25);
 }
 
 double FightPicture::Floor(double lane) const {
@@ -240,7 +249,7 @@ const Sheet& FightPicture::PotatoSheet(const EnemyStats& enemy, int part) {
   const uint32_t key = kind << 9 | portal << 8 | part << 4 | SizeClass(enemy);
   return sprites.Get(key, [=, size = SizeOf(enemy)](double scale) {
     const QString id = portal ? QString("portal-%1").arg(kind) : QString::number(kind);
-    if (part == peel) return PaintPeel(id, 0.21 * size, scale);
+    if (part == peel) return PaintPeel(id, 0.24 * size, scale);
     return PaintPotato(DrawPotato(part == body ? id : id + '/' + marks[part].part), size, scale);
   });
 }
@@ -248,7 +257,8 @@ const Sheet& FightPicture::PotatoSheet(const EnemyStats& enemy, int part) {
 int FightPicture::Pose(const Figure& figure) const {
   const EnemyStats& enemy = *figure.enemy;
   const double hit = now - figure.squashedAt, struck = now - enemy.AttackedAt;
-  if (enemy.Dead() || (hit >= 0 && hit < 0.08)) return PotatoFrame::Squashed;
+  const bool bursts = enemy.Dead() && now - enemy.DiedAt > Delay(figure);
+  if (bursts || (hit >= 0 && hit < 0.08)) return PotatoFrame::Squashed;
   if (hit >= 0 && hit < 0.15) return PotatoFrame::Springing;
   if (struck < strikeTime) return PotatoFrame::Lunge;
   if (figure.walks) {
@@ -263,7 +273,7 @@ int FightPicture::Pose(const Figure& figure) const {
 void FightPicture::DrawEnemy(const Figure& figure) {
   const EnemyStats& enemy = *figure.enemy;
   const Sheet& bits = PotatoSheet(enemy, peel);  // painted in time for its end
-  if (enemy.Dead() && now - enemy.DiedAt > impact + popTime) {
+  if (enemy.Dead() && now - enemy.DiedAt > Delay(figure) + popTime) {
     DrawPeel(figure, bits);
     return;
   }
@@ -302,7 +312,7 @@ void FightPicture::DrawBar(const EnemyStats& enemy, double x, double head) {
 // It bursts, and its peel flies about and stays on the ground for a moment.
 void FightPicture::DrawPeel(const Figure& figure, const Sheet& bits) {
   const EnemyStats& enemy = *figure.enemy;
-  const double since = now - enemy.DiedAt - impact - popTime;
+  const double since = now - enemy.DiedAt - Delay(figure) - popTime;
   const double left = Strip::CorpseTime - (now - enemy.DiedAt);
   if (bits.empty() || left <= 0) return;
 

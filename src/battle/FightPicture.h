@@ -23,6 +23,7 @@ class FightPicture {
     const EnemyStats* enemy = nullptr;
     double x = 0;  // on the strip, like its goal
     double goal = 0;
+    bool isNew = true;
     bool walks = false;
     double squashedAt = EnemyStats::Never;
   };
@@ -53,6 +54,7 @@ class FightPicture {
 
   double ToX(double strip) const { return strip * room.width() / Strip::Width; }
   double Floor(double lane) const;
+  double Delay(const Figure& figure) const;  // until an attack reaches it
   const Sheet& PotatoSheet(const EnemyStats& enemy, int part);
   int Pose(const Figure& figure) const;
   int FarmerPose(GameManager& GM) const;

@@ -136,7 +136,7 @@ Sheet PaintBars(double scale) {
   for (const int kind : {BarFrame::Plain, BarFrame::Elite, BarFrame::Boss, BarFrame::BossElite}) {
     const bool boss = kind == BarFrame::Boss || kind == BarFrame::BossElite;
     const bool elite = kind == BarFrame::Elite || kind == BarFrame::BossElite;
-    const QSizeF size = boss ? QSizeF(150, 16) : QSizeF(elite ? 62 : 54, elite ? 11 : 9);
+    const QSizeF size = boss ? QSizeF(150, 16) : QSizeF(elite ? 52 : 46, elite ? 10 : 8);
     const QColor frame = elite ? QColor("#f6c945") : boss ? QColor("#f7e3b5") : ink;
     const double line = boss ? 3 : elite ? 2.5 : 2, room = 16;
     for (int step = 0; step <= BarFrame::Steps; ++step) {
