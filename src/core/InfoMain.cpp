@@ -29,7 +29,7 @@ QString CategoryText(const char* slot, int place) {
 }  // namespace
 
 InfoMain::InfoMain(GameManager& gm) : Manager(gm) {
-  for (int place = 0; place < int(std::size(categories)); ++place) pages << new HelpPage(place, *this, gm);
+  for (int place = 0; place < int(std::size(categories)); ++place) Pages << new HelpPage(place, *this, gm);
 }
 
 int InfoMain::Selected() const { return selected; }

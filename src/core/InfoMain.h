@@ -27,7 +27,7 @@ class HelpPage : public Shown {
 class InfoMain : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
-  Q_PROPERTY(QList<HelpPage*> Pages MEMBER pages CONSTANT)
+  ROWS(Pages, HelpPage)
   SHOWN(Selected, int)
 
  public:
@@ -38,6 +38,5 @@ class InfoMain : public Manager {
   Q_INVOKABLE void ClickCategory(int place);
 
  private:
-  QList<HelpPage*> pages;
   int selected = 0;
 };

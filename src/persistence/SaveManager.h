@@ -9,6 +9,7 @@
 // The only writer and reader of saved games.
 class SaveManager : public Manager {
   Q_OBJECT
+  QML_ANONYMOUS
   SHOWN(GameSavedText, QString)
   SHOWN(GameSavedPopupBox, bool)
 

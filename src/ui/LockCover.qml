@@ -3,6 +3,8 @@ import Grelwick
 
 // Lies over what isn't open yet and says what opens it.
 Rectangle {
+    id: cover
+
     property string requirement
 
     anchors.fill: parent
@@ -21,12 +23,12 @@ Rectangle {
         }
         Words {
             anchors.verticalCenter: parent.verticalCenter
-            width: Math.min(implicitWidth, parent.parent.width - 90)
+            width: Math.min(implicitWidth, cover.width - 90)
             strong: true
             color: "white"
             style: Text.Outline
             styleColor: Theme.ink
-            text: parent.parent.requirement
+            text: cover.requirement
         }
     }
     // What lies below can't be pressed.

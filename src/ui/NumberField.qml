@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import Grelwick
 
@@ -20,6 +21,8 @@ Row {
         TextInput {
             id: input
 
+            property bool editing: false
+
             anchors.fill: parent
             anchors.margins: 16
             clip: true
@@ -29,10 +32,16 @@ Row {
             font.weight: Font.Black
             font.pixelSize: Theme.heading
             selectByMouse: true
-            text: field.amount.Text
+            onTextEdited: editing = true
             onEditingFinished: {
                 field.amount.Enter(text);
-                text = Qt.binding(() => field.amount.Text);
+                editing = false;
+            }
+
+            Binding on text {
+                when: !input.editing
+                value: field.amount.Text
+                restoreMode: Binding.RestoreNone
             }
         }
     }

@@ -6,7 +6,8 @@ Image {
     property string art
 
     source: art ? "image://art/" + art : ""
-    sourceSize: Qt.size(Math.ceil(width * Theme.scale), Math.ceil(height * Theme.scale))
+    sourceSize.width: Math.ceil(width * Theme.scale)
+    sourceSize.height: Math.ceil(height * Theme.scale)
     fillMode: Image.PreserveAspectFit
     asynchronous: true
 }

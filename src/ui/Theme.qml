@@ -1,6 +1,5 @@
 pragma Singleton
 import QtQuick
-import Grelwick
 
 // The look of everything that isn't a picture. Sizes are in units: on any screen the stage's diagonal has 1469
 // of them, 1280 × 720 at 16:9, so that a thumb finds a button of 88 units (9 mm on a phone) everywhere.

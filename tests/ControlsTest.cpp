@@ -1,0 +1,177 @@
+#include <gmock/gmock.h>
+
+#include <QElapsedTimer>
+#include <QQmlComponent>
+#include <QQuickItem>
+#include <QQuickWindow>
+#include <QtTest>
+#include <limits>
+
+#include "Managers.h"
+#include "Screens.h"
+
+namespace {
+
+// A control alone in a window, with a finger or a mouse on it.
+class ControlsTest : public testing::Test {
+ protected:
+  ControlsTest() {
+    window->resize(800, 400);
+    window->show();
+  }
+
+  void Show(const QByteArray& control) {
+    QQmlComponent component(&screens);
+    component.setData("import QtQuick\nimport Grelwick\n" + control, {});
+    item.reset(qobject_cast<QQuickItem*>(component.create()));
+    ASSERT_TRUE(item) << qPrintable(component.errorString());
+    item->setParentItem(window->contentItem());
+    QTest::qWait(20);
+  }
+
+  int Int(const char* name) const { return item->property(name).toInt(); }
+  double Real(const char* name) const { return item->property(name).toDouble(); }
+
+  void Press(QPoint at = inside) { QTest::mousePress(window.get(), Qt::LeftButton, {}, at); }
+  void Release(QPoint at = inside) { QTest::mouseRelease(window.get(), Qt::LeftButton, {}, at); }
+  void Tap(Qt::MouseButton button = Qt::LeftButton) { QTest::mouseClick(window.get(), button, {}, inside); }
+
+  static constexpr QPoint inside{50, 50}, outside{300, 300};
+
+  GameManager gm{Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = {}}};
+  Screens screens{gm};
+  const std::unique_ptr<QQuickWindow> window = std::make_unique<QQuickWindow>();
+  std::unique_ptr<QQuickItem> item;
+};
+
+TEST_F(ControlsTest, AHeldButtonBuysFasterAndFaster) {
+  Show("Press { property int bought; width: 100; height: 100; repeats: true; onTapped: ++bought }");
+  Tap();
+  Tap();
+  EXPECT_EQ(Int("bought"), 2);
+
+  QElapsedTimer clock;
+  clock.start();
+  Press();
+  ASSERT_TRUE(QTest::qWaitFor([&] { return Int("fired") >= 12; }));
+  Release();
+  EXPECT_GE(clock.elapsed(), 500 + 400 + 300 + 200 + 100 + 7 * 50);
+  EXPECT_EQ(Int("bought"), 2 + 10 + 4 * (Int("fired") - 10));
+}
+
+TEST_F(ControlsTest, AButtonThatIsTakenAwayStopsBuying) {
+  for (const char* property : {"visible", "enabled"}) {
+    SCOPED_TRACE(property);
+    Show("PushButton { property int bought; width: 100; height: 100; repeats: true; onClicked: ++bought }");
+    Press();
+    ASSERT_TRUE(QTest::qWaitFor([&] { return Int("bought") > 0; }));
+    item->setProperty(property, false);
+    const int bought = Int("bought");
+    QTest::qWait(100);
+    item->setProperty(property, true);
+    QTest::qWait(600);
+    Release();
+    EXPECT_EQ(Int("bought"), bought);
+  }
+}
+
+TEST_F(ControlsTest, ALongPressTakesThePlaceOfTheTap) {
+  Show(R"(Press {
+    property int taps; property int rightTaps; property int longPresses
+    width: 100; height: 100; holdTime: 100
+    onTapped: ++taps; onRightTapped: ++rightTaps; onLongPressed: ++longPresses
+  })");
+  Press();
+  QTest::qWait(200);
+  Release();
+  EXPECT_EQ(Int("longPresses"), 1);
+  EXPECT_EQ(Int("taps"), 0);
+
+  Press();
+  QTest::mouseMove(window.get(), outside);
+  QTest::qWait(200);
+  Release(outside);
+  Tap();
+  Tap(Qt::RightButton);
+  EXPECT_EQ(Int("longPresses"), 1);
+  EXPECT_EQ(Int("taps"), 1);
+  EXPECT_EQ(Int("rightTaps"), 1);
+}
+
+class ZoomTest : public ControlsTest {
+ protected:
+  void Turn(QPoint at, int notches) {
+    QWheelEvent turn(at, window->mapToGlobal(at), {}, {0, 120 * notches}, {}, {}, Qt::NoScrollPhase, false);
+    QCoreApplication::sendEvent(window.get(), &turn);
+    QTest::qWait(150);
+  }
+  QPointF SheetAt(QPointF point) const {
+    return (point + QPointF(Real("contentX"), Real("contentY"))) / Real("zoom");
+  }
+};
+
+TEST_F(ZoomTest, TheWheelZoomsAroundThePointer) {
+  Show("ZoomView { width: 800; height: 400; sheet: Qt.size(1600, 900) }");
+  const QPoint point(600, 300);
+  const QPointF before = SheetAt(point);
+  Turn(point, 1);
+  EXPECT_NEAR(Real("zoom"), 1.5, 1e-6);
+  Turn(point, 1);
+  EXPECT_NEAR(SheetAt(point).x(), before.x(), 2);
+  EXPECT_NEAR(SheetAt(point).y(), before.y(), 2);
+  Turn(point, 9);
+  EXPECT_EQ(Real("zoom"), 3);
+  Turn(point, -9);
+  EXPECT_EQ(Real("zoom"), 1);
+}
+
+TEST_F(ZoomTest, TwoFingersZoom) {
+  Show("ZoomView { width: 800; height: 400; sheet: Qt.size(1600, 900) }");
+  const std::unique_ptr<QPointingDevice> screen(QTest::createTouchDevice());
+  const auto move = [&](int distance) {
+    QTest::touchEvent(window.get(), screen.get())
+        .move(0, QPoint(400 - distance, 200))
+        .move(1, QPoint(400 + distance, 200));
+    QTest::qWait(20);
+  };
+  QTest::touchEvent(window.get(), screen.get()).press(0, QPoint(350, 200)).press(1, QPoint(450, 200));
+  for (int distance = 60; distance <= 160; distance += 10) move(distance);
+  EXPECT_GT(Real("zoom"), 1.5);
+  EXPECT_LT(Real("zoom"), 3);
+  for (int distance = 170; distance <= 390; distance += 20) move(distance);
+  EXPECT_EQ(Real("zoom"), 3);
+  QTest::touchEvent(window.get(), screen.get()).release(0, QPoint(10, 200)).release(1, QPoint(790, 200));
+}
+
+TEST_F(ZoomTest, NothingIsDividedByZero) {
+  Show("ZoomView { width: 800; height: 400; sheet: Qt.size(400, 200) }");
+  EXPECT_EQ(Real("zoom"), 2) << "narrower than its window";
+  for (double target : {std::numeric_limits<double>::infinity(), std::nan("")})
+    QMetaObject::invokeMethod(item.get(), "zoomTo", Q_ARG(QVariant, target), Q_ARG(QVariant, QPointF(0, 0)));
+  EXPECT_EQ(Real("zoom"), 2);
+  item->setProperty("sheet", QSizeF(0, 0));
+  QMetaObject::invokeMethod(item.get(), "snapTo", Q_ARG(QVariant, 0), Q_ARG(QVariant, 0));
+  QTest::qWait(600);
+  EXPECT_EQ(Real("contentX"), 0);
+}
+
+TEST_F(ControlsTest, AnAmountIsTypedWhileTheGameGoesOn) {
+  gm.PD.WormInputBD = LargeNumber(1.2345, 1500);
+  gm.PD.WormCustomUnlocked = 1;
+  Show("NumberField { amount: Game.IPV.Worms }");
+  const auto enter = [&](const char* text) {
+    Tap();
+    if (*text) QTest::keyClick(window.get(), Qt::Key_A, Qt::ControlModifier);
+    for (; *text; ++text) {
+      QTest::keyClick(window.get(), *text);
+      gm.Advance(0.1f);
+    }
+    QTest::keyClick(window.get(), Qt::Key_Return);
+  };
+  enter("");
+  EXPECT_EQ(gm.PD.WormInputBD, LargeNumber(1.2345, 1500)) << "nothing was typed";
+  enter("2.5K");
+  EXPECT_EQ(gm.PD.WormInputBD, 2500);
+}
+
+}  // namespace

@@ -1,0 +1,391 @@
+#include <gmock/gmock.h>
+
+#include <QDirIterator>
+#include <QFile>
+#include <QRegularExpression>
+#include <QSignalSpy>
+#include <QTemporaryDir>
+#include <limits>
+
+#include "Language.h"
+#include "Managers.h"
+#include "SaveText.h"
+#include "Text.h"
+#include "Tune.h"
+
+namespace {
+
+class CoreTest : public testing::Test {
+ protected:
+  CoreTest() {
+    QCoreApplication::installTranslator(&english);
+    GM.NGS->Step1();
+    PD.AutoSave = 0;
+  }
+
+  void Wait(double seconds) {
+    for (; seconds > 0.001; seconds -= 0.05) GM.Advance(0.05f);
+  }
+
+  Language english;
+  double now = 6.4e10;
+  const QTemporaryDir folder;
+  GameManager GM{
+      Machine{.UtcNow = [this] { return now; }, .LocalNow = [this] { return now; }, .folder = folder.path()}};
+  PlayerData& PD = GM.PD;
+};
+
+// Time
+
+TEST_F(CoreTest, TheClockSpendsItsBanks) {
+  const struct {
+    double fast, slow;  // seconds in the banks
+    double fastLeft, slowLeft;
+    double played, playedOpen;
+  } cases[] = {
+      {0.05, 0.05, 0.01, 0.05, 0, 0},
+      {2.5, 2.5, 0, 0.5, 2, 2},
+      {500, 150, 100, 0, 150, 50},
+      {0, 50'000, 0, 30'000, 20'000, 0},
+  };
+  for (const auto& row : cases) {
+    PD.Delta2ms = row.fast;
+    PD.Delta100ms = row.slow;
+    PD.TimePlayed = PD.TimePlayedGameOpen = 0;
+    GM.GAT->Frame(0);
+    EXPECT_NEAR(PD.Delta2ms, row.fastLeft, 1e-6);
+    EXPECT_NEAR(PD.Delta100ms, row.slowLeft, 1e-6);
+    EXPECT_EQ(PD.TimePlayed, row.played);
+    EXPECT_EQ(PD.TimePlayedGameOpen, row.playedOpen);
+  }
+  GM.OFM->DoingOfflineMath = 1;
+  GM.GAT->Frame(5);
+  EXPECT_NEAR(PD.Delta100ms, 30'005, 1e-6) << "an absence is being worked off";
+}
+
+TEST_F(CoreTest, ADayOfPlay) {
+  constexpr int day = 86'400;
+  for (int frame = 0; frame < day * 10; ++frame) GM.Advance(0.1f);
+  EXPECT_NEAR(PD.TimePlayed, day, 1);
+  EXPECT_NEAR(GM.TimeRunning, day, 1);
+  EXPECT_GT(PD.TotalLevel, 10);
+  EXPECT_EQ(PD.AverageRunGain.size(), 15u);
+
+  static QString complaints;
+  const auto before = qInstallMessageHandler(
+      [](QtMsgType, const QMessageLogContext&, const QString& message) { complaints += message; });
+  EXPECT_TRUE(FromText(ToText(PD)));
+  qInstallMessageHandler(before);
+  EXPECT_EQ(complaints, "") << "a number that isn't finite";
+}
+
+class Caller {
+ public:
+  explicit Caller(DelayedCalls& calls) : calls(calls) {}
+  void A() { done += 'A'; }
+  void B() {
+    done += 'B';
+    calls.Cancel(this, &Caller::A);
+    calls.Invoke(this, &Caller::C, 0);
+  }
+  void C() { done += 'C'; }
+
+  std::string done;
+
+ private:
+  DelayedCalls& calls;
+};
+
+TEST(DelayedCalls, RunWhenTheyAreDue) {
+  DelayedCalls calls;
+  Caller caller(calls);
+  calls.Invoke(&caller, &Caller::A, 3);
+  calls.Invoke(&caller, &Caller::B, 2.5);
+  calls.Invoke(&caller, &Caller::A, 1, 1);
+  calls.Advance(0.9);
+  EXPECT_EQ(caller.done, "");
+  calls.Advance(4.1);
+  EXPECT_EQ(caller.done, "AAB") << "B takes back what comes after it";
+  calls.Advance(0);
+  EXPECT_EQ(caller.done, "AABC");
+}
+
+Routine Count(int& count) {
+  ++count;
+  co_await NextFrame{};
+  ++count;
+  co_await Seconds{0.5};
+  ++count;
+}
+
+TEST_F(CoreTest, ARoutineIsSpreadOverFrames) {
+  int count = 0;
+  GM.Run(Count(count));
+  for (int expected : {1, 2, 2, 2, 3, 3}) {
+    GM.Advance(0.2f);
+    EXPECT_EQ(count, expected);
+  }
+}
+
+TEST_F(CoreTest, ABattleThatStandsStillIsEnteredAnew) {
+  PD.GameOver = PD.TutorialOn = 1;  // nobody fights
+  GM.UnstuckReset();
+  Wait(89);
+  EXPECT_FALSE(GM.GAT->switchMapBlock());
+  Wait(1.2);
+  EXPECT_TRUE(GM.GAT->switchMapBlock());
+}
+
+TEST_F(CoreTest, TheEventEndsWithItsLastInstant) {
+  constexpr double start = 63934358400.0;  // 2027-01-01
+  const struct {
+    double time;
+    bool active;
+  } cases[] = {
+      {start - 1, false}, {start, true}, {start + 55 * 86'400.0, true}, {start + 55 * 86'400.0 + 1, false}};
+  for (const auto& row : cases) {
+    now = row.time;
+    EXPECT_EQ(GM.isEventActive(), row.active) << row.time - start;
+  }
+}
+
+// Coming and going
+
+TEST_F(CoreTest, AnAbsenceIsPaidOnce) {
+  const struct {
+    double away, frames;  // seconds, and how many of them were played all the same
+    double again;         // a second absence, right after the first
+    bool paid;
+  } cases[] = {
+      {60, 0, 0, false}, {60.5, 0, 0, true}, {70, 10, 0, false},     {160'000, 0, 0, false},
+      {90, 0, 10, true}, {50, 0, 15, false}, {90, 0, 200'000, true}, {-3600, 0, 0, false},
+  };
+  for (const auto& row : cases) {
+    SCOPED_TRACE(row.away);
+    GM.NGS->StartGame();
+    PD.TimePlayed = 30;
+    GM.LoseFocus();
+    Wait(row.frames);
+    now += row.away;
+    GM.RegainFocus();
+    if (row.again > 0) {
+      GM.LoseFocus();
+      now += row.again;
+      GM.RegainFocus();
+    }
+    Wait(0.6);
+    EXPECT_EQ(PD.GameOver == 1, row.paid);
+    Wait(1);
+  }
+}
+
+TEST_F(CoreTest, SavesEvery30Seconds) {
+  const QString path = folder.filePath("grlw-save.txt");
+  const auto saved = [&] {
+    GM.SVM->readFile(SaveManager::LeagueSlot);  // waits for the writer
+    return QFile::remove(path);
+  };
+  PD.AutoSave = 1;
+  Wait(29);
+  EXPECT_FALSE(saved());
+  Wait(2);
+  EXPECT_TRUE(saved());
+  Wait(20);
+  PD.AutoSave = 0;
+  Wait(2);
+  PD.AutoSave = 1;
+  Wait(15);
+  EXPECT_FALSE(saved()) << "switched off, it starts anew";
+}
+
+TEST_F(CoreTest, SaveAndExit) {
+  const QSignalSpy exit(&GM, &GameManager::ExitGame);
+  const QString path = folder.filePath("grlw-save.txt");
+  QFile::remove(path);
+  ASSERT_TRUE(QDir().mkpath(path));  // no file can take this place
+  EXPECT_FALSE(GM.SaveBeforeExit());
+  EXPECT_TRUE(GM.ExitBox());
+  GM.ClickSaveAndExit();
+  EXPECT_EQ(GM.GameExitingInText(), Text("SaveManager.GameSaveFailed"));
+  Wait(3);
+  EXPECT_EQ(exit.count(), 0) << "the player decides";
+
+  QDir().rmdir(path);
+  GM.ClickSaveAndExit();
+  GM.ClickCancel();
+  EXPECT_TRUE(GM.ExitBox());
+  Wait(1.9);
+  EXPECT_EQ(exit.count(), 0);
+  Wait(0.2);
+  EXPECT_EQ(exit.count(), 1);
+  EXPECT_TRUE(QFile::exists(path));
+}
+
+// Windows
+
+TEST_F(CoreTest, OneWindowAtATime) {
+  OpenCloseFeature& windows = *GM.OCF;
+  windows.Open("BattleUpgrade");
+  windows.Open("PlayerStats");
+  EXPECT_EQ(windows.Current(), "PlayerStats");
+  windows.Open("PlayerStats");
+  EXPECT_EQ(windows.Current(), "");
+  windows.Open("Pet");  // isn't built
+  EXPECT_EQ(windows.Current(), "");
+
+  windows.Open("GameStats");
+  PD.BestProgress = 59;
+  windows.Open("BattleMap");
+  EXPECT_EQ(windows.Current(), "GameStats");
+  EXPECT_EQ(GM.SHU->CheckUnlockText(), Text("ShowUnlock.MapUnlock"));
+  PD.BestProgress = 60;
+  windows.Open("BattleMap");
+  EXPECT_EQ(windows.Current(), "BattleMap");
+  EXPECT_EQ(GM.SHU->CheckUnlockText(), "");
+
+  windows.Open("SubMenu");
+  windows.Open("Info");
+  EXPECT_EQ(GM.IFM->Pages[GM.IFM->Selected()]->Name(), Text("InfoMain.CategoryName[9]"))
+      << "help for the window that was open";
+  GM.BackKey();
+  EXPECT_EQ(windows.Current(), "");
+}
+
+TEST_F(CoreTest, WhatOpensFeatures) {
+  const struct {
+    ShowUnlock::Feature feature;
+    std::function<void()> almost, reached;
+  } cases[] = {
+      {ShowUnlock::Talents, [&] { PD.TotalLevel = 10, PD.CurrentChallenge = 8; },
+       [&] { PD.CurrentChallenge = 0; }},
+      {ShowUnlock::Whack, [&] { PD.TimePlayed = 1799; }, [&] { GM.TimeRunning = 30; }},
+      {ShowUnlock::Pets, [&] { PD.BestArea = 19; }, [&] { PD.GameMode = 1; }},
+      {ShowUnlock::Grasshoppers, [&] { PD.FrenchFriesTotal = 2499; }, [&] { PD.FrenchFriesTotal = 2499.6; }},
+  };
+  for (const auto& row : cases) {
+    row.almost();
+    EXPECT_FALSE(GM.SHU->Unlocked(row.feature)) << row.feature;
+    row.reached();
+    EXPECT_TRUE(GM.SHU->Unlocked(row.feature)) << row.feature;
+  }
+  EXPECT_THAT(GM.SHU->Requirement(ShowUnlock::Pets).toStdString(), testing::HasSubstr("2-2-50"));
+  EXPECT_EQ(PD.SAPetUnlock, 0);
+  GM.SHU->CurrentUnlock();
+  EXPECT_EQ(PD.SAPetUnlock, 1);
+  EXPECT_EQ(PD.SACardUnlock, 0);
+}
+
+TEST_F(CoreTest, MessagesCloseByThemselves) {
+  NotificationManager& messages = *GM.NTM;
+  messages.AchievementNotif();
+  Wait(4);
+  messages.UniqueAchievementNotif("Digger");
+  messages.SaveLoadCustomInput(NotificationManager::Saved);
+  Wait(1.9);
+  EXPECT_NE(messages.Notice(), "");
+  GM.OCF->CloseAll();
+  EXPECT_EQ(messages.Notice(), "");
+  Wait(3);
+  EXPECT_TRUE(messages.Toast().endsWith("Digger"));
+  Wait(0.3);
+  EXPECT_EQ(messages.Toast(), "");
+}
+
+// Amounts
+
+TEST_F(CoreTest, AmountsAsThePlayerTypesThem) {
+  AmountField& amount = *GM.IPV->worms;
+  const struct {
+    const char* text;
+    LargeNumber amount;
+  } cases[] = {
+      {"2.5K", 2500},      {"3qa", 3e15}, {"12 K", 12'000}, {"5K ", 5000},   {"1e3K", 1e6}, {"2vi", 2e63},
+      {"1e400", {1, 400}}, {"1E400", 1},  {"abc", 1},       {"-3", 1},       {"0", 1},      {"5K%", 1},
+      {"0.4", 0.4},        {"50%", 5e5},  {"200%", 2e6},    {"1,234", 1234}, {"", 1},
+  };
+  PD.CurrentWormPoopBD = 1e6;
+  for (const auto& row : cases) {
+    PD.WormInputBD = 77;
+    amount.Enter(row.text);
+    EXPECT_NEAR(ToDouble(PD.WormInputBD / row.amount), 1, 1e-12) << row.text;
+  }
+
+  PD.WormInputBD = LargeNumber(1.2345, 1500);
+  amount.Enter(amount.Text());
+  EXPECT_EQ(PD.WormInputBD, LargeNumber(1.2345, 1500)) << "the game's own text";
+}
+
+TEST_F(CoreTest, PresetsKeepAnAmountOrAShare) {
+  AmountField& amount = *GM.IPV->cows;
+  PD.CowCustomUnlocked = 2;
+  EXPECT_FALSE(amount.PresetLocked(1));
+  EXPECT_TRUE(amount.PresetLocked(2));
+
+  PD.CurrentMilkBD = 1000;
+  amount.Enter("300");
+  amount.SavePreset(0);
+  amount.Enter("50%");
+  amount.SavePreset(1);
+  EXPECT_EQ(amount.PresetText(1), "50%");
+  PD.CurrentMilkBD = 4000;
+  amount.LoadPreset(0);
+  EXPECT_EQ(PD.CowInputBD, 300);
+  amount.LoadPreset(1);
+  EXPECT_EQ(PD.CowInputBD, 2000);
+  PD.CurrentMilkBD = 1;
+  amount.LoadPreset(1);
+  EXPECT_EQ(PD.CowInputBD, 1);
+}
+
+// Texts and sounds
+
+TEST(Language, SpeaksEnglishWhereAMessageIsMissing) {
+  Language language;
+  const QString english = language.translate(nullptr, "BattleMap.Easy");
+  EXPECT_EQ(english, "Easy");
+  for (int index : {-1, 11, 100}) {
+    language.Choose(index);
+    EXPECT_EQ(language.translate(nullptr, "BattleMap.Easy"), english);
+  }
+  EXPECT_EQ(Language::OfDevice(QLocale("de_AT")), 1);
+  EXPECT_EQ(Language::OfDevice(QLocale("ko")), 7);
+  EXPECT_EQ(Language::OfDevice(QLocale("fi")), 0);
+}
+
+// Whatever the code names must be there: a missing sentence is shown as its id, a missing sound isn't heard.
+TEST_F(CoreTest, EverySentenceAndSoundThatTheCodeNamesExists) {
+  const QRegularExpression sentence(R"re("([A-Z]\w+\.[A-Z][\w.]*[\w\]])")re");
+  const QRegularExpression sound(R"re((?:PlaySound\((?:QStringLiteral\()?|sound: )"(\w+)")re");
+  int sentences = 0, sounds = 0;
+  QDirIterator files("src", {"*.cpp", "*.qml"}, QDir::Files, QDirIterator::Subdirectories);
+  while (files.hasNext()) {
+    QFile file(files.next());
+    ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+    const QString code = file.readAll();
+    SCOPED_TRACE(qPrintable(file.fileName()));
+    for (auto found = sentence.globalMatch(code); found.hasNext(); ++sentences) {
+      const QByteArray id = found.next().captured(1).toUtf8();
+      EXPECT_NE(english.translate(nullptr, id), "") << id.data();
+    }
+    for (auto found = sound.globalMatch(code); found.hasNext(); ++sounds) {
+      const QString name = found.next().captured(1);
+      EXPECT_TRUE(FindTune(name)) << qPrintable(name);
+    }
+  }
+  EXPECT_GT(sentences, 100);
+  EXPECT_GT(sounds, 5);
+
+  // Ids that are put together
+  for (const auto* buttons : {&GM.OCF->Buttons, &GM.OCF->MenuButtons})
+    for (const WindowButton* button : *buttons) EXPECT_FALSE(button->Title().contains('.'));
+  for (const HelpPage* page : GM.IFM->Pages) {
+    EXPECT_FALSE(page->Name().contains('.'));
+    EXPECT_FALSE(page->Description().startsWith("InfoMain"));
+  }
+  for (const char* page : {"chat", "wiki", "patronage"}) {
+    EXPECT_FALSE(GM.OCF->LinkTitle(page).contains('.')) << page;
+    EXPECT_TRUE(GM.OCF->Link(page).startsWith("https://")) << page;
+  }
+}
+
+}  // namespace
