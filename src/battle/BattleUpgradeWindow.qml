@@ -121,9 +121,30 @@ WindowFrame {
             }
             Picture {
                 anchors.centerIn: parent
-                width: 52
-                height: 52
+                anchors.verticalCenterOffset: -4
+                width: 50
+                height: 50
                 art: card.modelData.Icon
+            }
+            Rectangle {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: parent.height / 2 + 18
+                width: Math.max(34, level.implicitWidth + 16)
+                height: 26
+                radius: 13
+                color: Theme.butter
+                border.color: Theme.ink
+                border.width: 3
+
+                Words {
+                    id: level
+
+                    anchors.centerIn: parent
+                    wrapMode: Text.NoWrap
+                    font.pixelSize: 17
+                    strong: true
+                    text: card.modelData.Level
+                }
             }
             Press {
                 enabled: Game.BUM.AutoOwned
@@ -136,7 +157,7 @@ WindowFrame {
 
             anchors.left: automatic.right
             anchors.right: price.left
-            anchors.rightMargin: 8
+            anchors.rightMargin: 6
             y: 6
             height: card.height * 0.5 - 6
             strong: true
@@ -147,6 +168,7 @@ WindowFrame {
             anchors.right: name.right
             y: card.height * 0.5
             height: card.height * 0.5 - 12
+            wrapMode: Text.NoWrap
             font.pixelSize: Theme.small
             minimumPixelSize: 13
             color: Theme.moss
@@ -158,7 +180,7 @@ WindowFrame {
             anchors.right: parent.right
             anchors.rightMargin: 10
             y: (card.height - 5 - height) / 2
-            width: 176
+            width: 166
             height: Math.min(Theme.tap, card.height - 16)
             gain: card.modelData.Count
             currency: "icon/potato"

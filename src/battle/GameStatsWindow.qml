@@ -18,6 +18,7 @@ WindowFrame {
             required property int index
             required property var modelData
 
+            width: Math.min(implicitWidth, 230)
             icon: modelData[1]
             text: selected ? qsTrId("BattleStatsUI." + modelData[0]) : ""
             selected: index === frame.page

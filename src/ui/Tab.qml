@@ -30,6 +30,7 @@ Item {
 
             Picture {
                 visible: art
+                anchors.verticalCenter: parent.verticalCenter
                 width: 40
                 height: 40
                 art: tab.icon || (tab.locked ? "icon/lock" : "")
@@ -39,7 +40,10 @@ Item {
 
                 visible: text
                 anchors.verticalCenter: parent.verticalCenter
-                wrapMode: Text.NoWrap
+                width: Math.min(Math.ceil(implicitWidth) + 1, tab.width - 24 - (tab.icon || tab.locked ? 48 : 0))
+                height: 56
+                wrapMode: Text.WordWrap
+                minimumPixelSize: 13
                 strong: tab.selected
                 text: tab.text
             }
