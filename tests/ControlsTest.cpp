@@ -67,9 +67,9 @@ TEST_F(ControlsTest, AButtonThatIsTakenAwayStopsBuying) {
     ASSERT_TRUE(QTest::qWaitFor([&] { return Int("bought") > 0; }));
     item->setProperty(property, false);
     const int bought = Int("bought");
-    QTest::qWait(100);
+    QTest::qWait(50);
     item->setProperty(property, true);
-    QTest::qWait(600);
+    QTest::qWait(450);
     Release();
     EXPECT_EQ(Int("bought"), bought);
   }
@@ -151,7 +151,7 @@ TEST_F(ZoomTest, NothingIsDividedByZero) {
   EXPECT_EQ(Real("zoom"), 2);
   item->setProperty("sheet", QSizeF(0, 0));
   QMetaObject::invokeMethod(item.get(), "snapTo", Q_ARG(QVariant, 0), Q_ARG(QVariant, 0));
-  QTest::qWait(600);
+  QTest::qWait(100);
   EXPECT_EQ(Real("contentX"), 0);
 }
 

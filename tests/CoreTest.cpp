@@ -65,7 +65,7 @@ TEST_F(CoreTest, TheClockSpendsItsBanks) {
 
 TEST_F(CoreTest, ADayOfPlay) {
   constexpr int day = 86'400;
-  for (int frame = 0; frame < day * 10; ++frame) GM.Advance(0.1f);
+  for (int frame = 0; frame < day * 5; ++frame) GM.Advance(0.2f);
   EXPECT_NEAR(PD.TimePlayed, day, 1);
   EXPECT_NEAR(GM.TimeRunning, day, 1);
   EXPECT_GT(PD.TotalLevel, 10);

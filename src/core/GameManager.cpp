@@ -26,17 +26,17 @@ constexpr double longestAbsence = 160'000;
 
 Machine ThisMachine() {
   return {
-      .UtcNow = [] { return SecondsSinceYearOne(QDateTime::currentDateTimeUtc()); },
-      .LocalNow = [] { return SecondsSinceYearOne(QDateTime::currentDateTime()); },
-      .folder = QStandardPaths::writableLocation(QStandardPaths::AppDataLocation),
+    .UtcNow = [] { return SecondsSinceYearOne(QDateTime::currentDateTimeUtc()); },
+    .LocalNow = [] { return SecondsSinceYearOne(QDateTime::currentDateTime()); },
+    .folder = QStandardPaths::writableLocation(QStandardPaths::AppDataLocation),
 #if defined(Q_OS_ANDROID) || defined(Q_OS_IOS)
-      .phone = true,
+    .phone = true,
 #endif
   };
 }
 
 GameManager::GameManager(Machine machine) : device(std::move(machine)) {
-#define MANAGER(tag, type)            \
+#define MANAGER(tag, type)             \
   tag = std::make_unique<type>(*this); \
   managers.push_back(tag.get());
 #include "managers.inc"
@@ -194,7 +194,9 @@ void GameManager::Return2() {
   returnTime = 0;
 }
 
-void GameManager::Return3() { ENM->KillEnemy(); }
+void GameManager::Return3() {
+  ENM->KillEnemy();
+}
 
 void GameManager::BackKey() {
   if (device.phone) {
@@ -211,5 +213,9 @@ bool GameManager::isEventActive() const {
   return start <= now && now <= end;
 }
 
-bool GameManager::ExitBox() const { return exitBox; }
-bool GameManager::SaveFailed() const { return saveFailed; }
+bool GameManager::ExitBox() const {
+  return exitBox;
+}
+bool GameManager::SaveFailed() const {
+  return saveFailed;
+}

@@ -12,7 +12,9 @@ constexpr int fastStepsPerSecond = 50;
 
 }  // namespace
 
-void GameTimer::BlockSwitchMap() { blockTime = 7.5f; }
+void GameTimer::BlockSwitchMap() {
+  blockTime = 7.5f;
+}
 
 void GameTimer::Frame(float seconds) {
   if (blockTime > 0) blockTime -= seconds;

@@ -6,21 +6,24 @@
 namespace {
 
 // The record names the fields of the three features alike.
-#define SLOTS(feature, stock)                                                                  \
-  {&PlayerData::feature##InputBD,                                                              \
-   {{&PlayerData::feature##CustomInput1BD, &PlayerData::feature##CustomInput2BD,               \
-     &PlayerData::feature##CustomInput3BD, &PlayerData::feature##CustomInput4BD}},             \
-   {{&PlayerData::feature##CustomInputID1, &PlayerData::feature##CustomInputID2,               \
-     &PlayerData::feature##CustomInputID3, &PlayerData::feature##CustomInputID4}},             \
-   &PlayerData::feature##CustomUnlocked,                                                       \
-   stock}
+#define SLOTS(feature, stock)                                                           \
+  {                                                                                     \
+    &PlayerData::feature##InputBD,                                                      \
+        {{&PlayerData::feature##CustomInput1BD, &PlayerData::feature##CustomInput2BD,   \
+          &PlayerData::feature##CustomInput3BD, &PlayerData::feature##CustomInput4BD}}, \
+        {{&PlayerData::feature##CustomInputID1, &PlayerData::feature##CustomInputID2,   \
+          &PlayerData::feature##CustomInputID3, &PlayerData::feature##CustomInputID4}}, \
+        &PlayerData::feature##CustomUnlocked, stock                                     \
+  }
 
 const AmountField::Slots wormSlots = SLOTS(Worm, [](const PlayerData& PD) { return PD.CurrentWormPoopBD; });
 const AmountField::Slots cowSlots = SLOTS(Cow, [](const PlayerData& PD) { return PD.CurrentMilkBD; });
 const AmountField::Slots grasshopperSlots =
     SLOTS(Grasshopper, [](const PlayerData& PD) { return PD.GrasshopperTotal - PD.GrasshopperAssigned; });
 
-QString Shorten(LargeNumber amount) { return Form::Numb(amount, 6, 1, 0, 3, 0); }
+QString Shorten(LargeNumber amount) {
+  return Form::Numb(amount, 6, 1, 0, 3, 0);
+}
 
 // The text without its end, if it ends so in any case.
 std::optional<QString> Without(const QString& text, QLatin1String ending) {
@@ -40,7 +43,9 @@ LargeNumber ReadAmount(const QString& text) {
 AmountField::AmountField(const Slots& record, Manager& owner, GameManager& gm)
     : Shown(&owner), record(record), GM(gm), PD(gm.PD) {}
 
-QString AmountField::Text() const { return Shorten(PD.*record.amount); }
+QString AmountField::Text() const {
+  return Shorten(PD.*record.amount);
+}
 
 void AmountField::Enter(const QString& text) {
   // The game's own text is shortened: reading it back would change the amount.

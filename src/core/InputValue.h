@@ -2,8 +2,8 @@
 
 #include "Manager.h"
 
-// The amount that a feature's add and remove buttons move, as the player types it: "2.5K", "1e400" or "50%" of the
-// stock; with four presets of it.
+// The amount that a feature's add and remove buttons move, as the player types it: "2.5K", "1e400" or "50%"
+// of the stock; with four presets of it.
 class AmountField : public Shown {
   Q_OBJECT
   MADE_BY_GAME

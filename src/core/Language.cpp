@@ -17,9 +17,10 @@ struct Entry {
 };
 
 const Entry languages[] = {
-    {"en", QLocale::English}, {"de", QLocale::German},   {"fr", QLocale::French},     {"sv", QLocale::Swedish},
-    {"it", QLocale::Italian}, {"zh", QLocale::Chinese},  {"ja", QLocale::Japanese},   {"ko", QLocale::Korean},
-    {"ru", QLocale::Russian}, {"pt", QLocale::Portuguese}, {"es", QLocale::Spanish},
+    {"en", QLocale::English},    {"de", QLocale::German},  {"fr", QLocale::French},
+    {"sv", QLocale::Swedish},    {"it", QLocale::Italian}, {"zh", QLocale::Chinese},
+    {"ja", QLocale::Japanese},   {"ko", QLocale::Korean},  {"ru", QLocale::Russian},
+    {"pt", QLocale::Portuguese}, {"es", QLocale::Spanish},
 };
 
 }  // namespace
@@ -56,4 +57,6 @@ Language::Messages Language::Read(const char* code) {
   return messages;
 }
 
-QString Text(const char* id) { return qtTrId(id); }
+QString Text(const char* id) {
+  return qtTrId(id);
+}

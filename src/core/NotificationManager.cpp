@@ -3,8 +3,12 @@
 #include "Managers.h"
 #include "Text.h"
 
-QString NotificationManager::Toast() const { return toast; }
-QString NotificationManager::Notice() const { return notice; }
+QString NotificationManager::Toast() const {
+  return toast;
+}
+QString NotificationManager::Notice() const {
+  return notice;
+}
 
 void NotificationManager::Frame(float seconds) {
   if (toast.isEmpty()) return;
@@ -12,7 +16,9 @@ void NotificationManager::Frame(float seconds) {
   if (toastLeft < 0) CloseAllNotificationUI();
 }
 
-void NotificationManager::AchievementNotif() { ShowToast(Text("NotificationManager.AchievementsCompleted"), 5); }
+void NotificationManager::AchievementNotif() {
+  ShowToast(Text("NotificationManager.AchievementsCompleted"), 5);
+}
 
 void NotificationManager::UniqueAchievementNotif(const QString& name) {
   ShowToast(Text("NotificationManager.AchievementsUnique") + u'\n' + name, 5);

@@ -37,16 +37,26 @@ OpenCloseFeature::OpenCloseFeature(GameManager& gm) : Manager(gm) {
   for (const Window& window : windows) {
     auto* button = new WindowButton(window, *this, gm);
     switch (window.place) {
-      case Window::Dock: Buttons << button; break;
-      case Window::Menu: MenuButtons << button; break;
-      case Window::MenuItself: menu = button; break;
+      case Window::Dock:
+        Buttons << button;
+        break;
+      case Window::Menu:
+        MenuButtons << button;
+        break;
+      case Window::MenuItself:
+        menu = button;
+        break;
     }
   }
 }
 
-QString OpenCloseFeature::Current() const { return current ? current->name : QString(); }
+QString OpenCloseFeature::Current() const {
+  return current ? current->name : QString();
+}
 
-bool OpenCloseFeature::IsOpen(const char* name) const { return current && !qstrcmp(current->name, name); }
+bool OpenCloseFeature::IsOpen(const char* name) const {
+  return current && !qstrcmp(current->name, name);
+}
 
 void OpenCloseFeature::Open(const QString& name) {
   const auto window = std::find_if(std::begin(windows), std::end(windows),
@@ -83,14 +93,26 @@ void OpenCloseFeature::RebootOutpostTuto() {
   if (PD.FirstTimeOutpost[6] == 0) PD.FirstTimeOutpost.fill(0);
 }
 
-QString OpenCloseFeature::Link(const QString& page) const { return Setting("links." + page); }
+QString OpenCloseFeature::Link(const QString& page) const {
+  return Setting("links." + page);
+}
 
 QString OpenCloseFeature::LinkTitle(const QString& page) const {
   return Text(("OpenCloseFeature.Link." + page).toUtf8());
 }
 
-QString WindowButton::Name() const { return window.name; }
-QString WindowButton::Title() const { return Text(QByteArray("OpenCloseFeature.") + window.name); }
-QString WindowButton::Icon() const { return window.icon; }
-bool WindowButton::Locked() const { return !GM.SHU->Unlocked(window.feature); }
-QString WindowButton::Requirement() const { return GM.SHU->Requirement(window.feature); }
+QString WindowButton::Name() const {
+  return window.name;
+}
+QString WindowButton::Title() const {
+  return Text(QByteArray("OpenCloseFeature.") + window.name);
+}
+QString WindowButton::Icon() const {
+  return window.icon;
+}
+bool WindowButton::Locked() const {
+  return !GM.SHU->Unlocked(window.feature);
+}
+QString WindowButton::Requirement() const {
+  return GM.SHU->Requirement(window.feature);
+}

@@ -23,7 +23,8 @@ class WindowButton : public Shown {
   GameManager& GM;
 };
 
-// The one place that switches the windows. At most one is open, over the battle; who opens the open one closes it.
+// The one place that switches the windows. At most one is open, over the battle; who opens the open one
+// closes it.
 class OpenCloseFeature : public Manager {
   Q_OBJECT
   QML_ANONYMOUS

@@ -29,10 +29,16 @@ SettingsManager::SettingsManager(GameManager& gm) : Manager(gm) {
   for (const Toggle& toggle : toggleTable) Toggles << new SettingRow(toggle, *this, PD);
 }
 
-void SettingsManager::Frame(float) { Form::SetNotation(PD.NumberFormatting); }
+void SettingsManager::Frame(float) {
+  Form::SetNotation(PD.NumberFormatting);
+}
 
-int SettingsManager::FrameRate() const { return PD.CurrentFPS == 0 ? 60 : PD.CurrentFPS == 1 ? 30 : 15; }
-int SettingsManager::NumberFormat() const { return std::clamp(PD.NumberFormatting, 0, 2); }
+int SettingsManager::FrameRate() const {
+  return PD.CurrentFPS == 0 ? 60 : PD.CurrentFPS == 1 ? 30 : 15;
+}
+int SettingsManager::NumberFormat() const {
+  return std::clamp(PD.NumberFormatting, 0, 2);
+}
 
 int SettingsManager::Resolution() const {
   const auto found = std::find(std::begin(resolutions), std::end(resolutions), PD.CurrentResolution);
@@ -43,13 +49,23 @@ void SettingsManager::ChooseResolution(int choice) {
   emit resolutionChosen();
 }
 
-bool SettingsManager::Phone() const { return GM.device.phone; }
+bool SettingsManager::Phone() const {
+  return GM.device.phone;
+}
 
-bool SettingsManager::BattlefieldShown() const { return PD.BattlefieldDisplay == 0; }
-bool SettingsManager::ClickToClose() const { return PD.ClickToClose == 0; }
+bool SettingsManager::BattlefieldShown() const {
+  return PD.BattlefieldDisplay == 0;
+}
+bool SettingsManager::ClickToClose() const {
+  return PD.ClickToClose == 0;
+}
 
-QString SettingRow::Title() const { return Text(toggle.title); }
-bool SettingRow::On() const { return (PD.*toggle.field != 0) == (toggle.on != 0); }
+QString SettingRow::Title() const {
+  return Text(toggle.title);
+}
+bool SettingRow::On() const {
+  return (PD.*toggle.field != 0) == (toggle.on != 0);
+}
 void SettingRow::Click() {
   PD.*toggle.field = PD.*toggle.field == 0 ? 1 : 0;
   emit changed();

@@ -37,7 +37,8 @@ class SettingsManager : public Manager {
 
   void Frame(float seconds) override;
 
-  // By the places of the choices in the window: 60, 30 or 15 frames a second; standard, scientific or engineering.
+  // By the places of the choices in the window: 60, 30 or 15 frames a second; standard, scientific or
+  // engineering.
   Q_INVOKABLE void ChooseFrameRate(int choice) { PD.CurrentFPS = choice; }
   Q_INVOKABLE void ChooseNumberFormat(int choice) { PD.NumberFormatting = choice; }
   // By size: 0 is 1920 × 1080, then 1600 × 900, 1280 × 720 and 960 × 540.

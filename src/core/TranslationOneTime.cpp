@@ -1,6 +1,8 @@
 #include "TranslationOneTime.h"
 
-int TranslationOneTime::Language() const { return PD.Language; }
+int TranslationOneTime::Language() const {
+  return PD.Language;
+}
 
 void TranslationOneTime::Choose(int language) {
   PD.Language = language;
