@@ -174,4 +174,19 @@ TEST_F(ControlsTest, AnAmountIsTypedWhileTheGameGoesOn) {
   EXPECT_EQ(gm.PD.WormInputBD, 2500);
 }
 
+TEST(MainWindow, ClosesOnceTheGameIsSaved) {
+  const QTemporaryDir writable;
+  for (const QString& folder : {QStringLiteral("/dev/null"), writable.path()}) {
+    GameManager gm{
+        Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = folder}};
+    gm.SVM->GoOn();
+    Screens screens(gm);
+    screens.load(QUrl("qrc:/Grelwick/Main.qml"));
+    auto* window = qobject_cast<QWindow*>(screens.rootObjects().value(0));
+    ASSERT_TRUE(window);
+    EXPECT_EQ(window->close(), folder == writable.path());
+    EXPECT_EQ(gm.ExitBox(), folder != writable.path());
+  }
+}
+
 }  // namespace

@@ -1,10 +1,12 @@
 #include <gmock/gmock.h>
 
 #include <QGuiApplication>
+#include <QQuickWindow>
 
 int main(int argc, char** argv) {
   if (!qEnvironmentVariableIsSet("QT_QPA_PLATFORM")) qputenv("QT_QPA_PLATFORM", "offscreen");
   QGuiApplication app(argc, argv);
+  QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
   testing::InitGoogleMock(&argc, argv);
   return RUN_ALL_TESTS();
 }
