@@ -307,8 +307,7 @@ void BattleEnemies::PayKill(const EnemyStats& enemy) {
     if (GM.Dice.Range(0.0, 100.0) <= enemy.DropChance || PD.PityCounterEquipmentBD >= 250) {
       GM.BAMA->StartSkill(BattleMain::Freeloader);
       PD.PityCounterEquipmentBD = 0;
-      GM.EQD->ItemDrop();
-      GM.ACM->ItemDropCount(1);
+      if (GM.EQD->ItemDrop()) GM.ACM->ItemDropCount(1);
     } else {
       PD.PityCounterEquipmentBD += enemy.DropChance;
     }

@@ -9,5 +9,5 @@ class EquipmentDrop : public Manager {
  public:
   using Manager::Manager;
 
-  void ItemDrop() {}
+  bool ItemDrop() { return false; }  // whether an item was made
 };
