@@ -131,7 +131,7 @@ void OfflineMobStats::PerkModifier() {
     PD.AreaMobSpawnCountModifier = closed;
   } else {
     const int difficulty = Tier(PD.CurrentDifficulty, PD.CurrentStage) - 1;
-    const AreaRules& here = RulesOf(area);
+    const AreaRules here = RulesOf(area);
     const double threshold = Pow(ThresholdStep(area), difficulty);
     PD.PerkZoneModifier = here.skulls;
     PD.StageKillMinimum = area % 9 == 0 ? 20 : 5;

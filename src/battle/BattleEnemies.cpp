@@ -76,7 +76,8 @@ uint8_t SpecialKindsOf(int area) {
       all & ~DisableEvadeMob,
       all & ~DisableCritMob,
   };
-  return area < int{std::size(byArea)} ? byArea[std::max(0, area)] : all;
+  if (area < 0 || area > lastArea) return 0;  // those of the portal are alike
+  return area < int{std::size(byArea)} ? byArea[area] : all;
 }
 
 void BattleEnemies::Frame(float seconds) {
@@ -196,7 +197,7 @@ void BattleEnemies::Attack(EnemyStats& enemy) {
     GM.BAMA->StartSkill(BattleMain::Rancher);
     // He lets himself be hit, and strikes back the harder.
     if (GM.BAMA->StartSkill(BattleMain::Ruzoza)) HitFarmer(enemy);
-    if (PD.CurrentChallenge == 6 && GM.BAMA->AttackAfterEvade >= 0.2f) {
+    if (PD.CurrentChallenge == 6 && IsDue(GM.BAMA->AttackAfterEvade, 0.2)) {
       GM.BAMA->Attack();
       GM.BAMA->AttackAfterEvade = 0;
     } else if (PD.Challenge6Done >= 1) {
@@ -236,7 +237,6 @@ void BattleEnemies::TakeDamage(EnemyStats& enemy, LargeNumber damage) {
       taken *= PD.PlayerCritDmgBD;
     }
     enemy.EnemyCHP -= taken;
-    enemy.HitAt = now;
     Tell(critical ? BattleEvent::EnemyCrit : BattleEvent::EnemyHit, enemy, taken);
     if (critical && PD.Challenge5Done >= 1 && now - enemy.StunnedAt >= stunnedAgainAfter) {
       enemy.StunnedAt = now;
@@ -265,15 +265,15 @@ void BattleEnemies::Die(EnemyStats& enemy) {
   }
   PayAnyKill(enemy);
 
-  const bool last = PD.EnemyCount == 0;
-  if (PD.portalActive && last && PD.CurrentStage == 25 && PD.CurrentStageSpawn >= 20) {
-    FloorCleared();
-  } else if (!PD.portalActive && last && PD.CurrentStage == GM.ESP->LastStage() &&
-             PD.CurrentStageSpawn >= GM.ESP->SpawnsPerStage()) {
-    AreaCleared();
-  } else {
+  const bool cleared = PD.EnemyCount == 0 && PD.CurrentStage == GM.ESP->LastStage() &&
+                       PD.CurrentStageSpawn >= GM.ESP->SpawnsPerStage();
+  if (!cleared) {
     GM.UnstuckReset();
     if (!PD.portalActive) GM.BAMA->StartSkill(BattleMain::Smasher);
+  } else if (PD.portalActive) {
+    FloorCleared();
+  } else {
+    AreaCleared();
   }
   if (PD.TutorialPart2 == 0) GM.TUT->FirstHint(2);
 }

@@ -30,4 +30,14 @@ class BattleFightUI : public Manager {
 
   // Whether a cleared area leads on to the next by itself.
   Q_INVOKABLE void ClickAreaAuto();
+
+  void Frame(float seconds) override;
+
+ private:
+  // How far the farmer has come. Once the run is over, this stays until the next.
+  struct {
+    int floor = 0;  // of the portal
+    int area = 1, stage = 1;
+    int spawned = 0, spawns = 1;
+  } run;
 };

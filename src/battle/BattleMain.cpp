@@ -29,7 +29,6 @@ constexpr float slowLength = 15;
 constexpr float stunLength = 1;
 constexpr double disabledFor = 5;
 constexpr double safeFor = 10;
-constexpr double never = -1e9;
 
 }  // namespace
 

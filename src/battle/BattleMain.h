@@ -74,8 +74,9 @@ class BattleMain : public Manager {
   Debuff slow{15};
   Debuff stun{10};
   LargeNumber PoisonDmg;
-  double critDisabledAt = -1e9;
-  double evadeDisabledAt = -1e9;
+  static constexpr double never = -1e9;
+  double critDisabledAt = never;
+  double evadeDisabledAt = never;
   float skillTime[Freeloader + 1] = {};
   int HarvesterSkillDuration = 0;  // kills left
   Random moves;                    // they are only looked at, and leave the game's dice alone

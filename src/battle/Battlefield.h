@@ -67,9 +67,8 @@ struct EnemyStats {
   bool Walk = true;
   bool SndLife = false;  // its shield still holds
 
-  // When it last struck, was last hit, and died.
+  // When it last struck, and died.
   double AttackedAt = Never;
-  double HitAt = Never;
   double DiedAt = Never;
 
   LargeNumber EnemyCHP;

@@ -39,8 +39,13 @@ int EnemySpawn::WaveSize() const {
 }
 
 int EnemySpawn::SpawnsPerStage() const {
+  if (PD.portalActive) return portalSpawns;
   const double wanted = PD.StageKillRequired - Perk(PD.PerkPotatoRequiredLevel) - PD.FewerDediradiBonuses;
   return std::max(ToInt(Round(wanted)), PD.StageKillMinimum);
+}
+
+int EnemySpawn::LastStage() const {
+  return PD.portalActive ? portalStages : PD.AreaStageRequired * PD.CurrentDifficulty;
 }
 
 void EnemySpawn::Waves() {

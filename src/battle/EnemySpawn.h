@@ -16,7 +16,7 @@ class EnemySpawn : public Manager {
   void WhichMobToSpawn();
   // How many enemies a stage has.
   int SpawnsPerStage() const;
-  int LastStage() const { return PD.AreaStageRequired * PD.CurrentDifficulty; }
+  int LastStage() const;
   // Forgets the waves that are on their way.
   void Reset();
 

@@ -112,11 +112,17 @@ struct Place {
   double further;
 };
 
+// What the difficulty makes of it.
+template <class Number>
+Number Harder(Number perStep, double further, const Place& place) {
+  return Pow(perStep, place.steps) * Pow(Number(further), place.further);
+}
+
 template <class Number>
 Number Grow(double factor, const Growth& growth, const Place& place, double spread) {
   return factor * As<Number>(growth.base) * Pow(As<Number>(growth.perArea), place.areas) *
          Pow(As<Number>(growth.perStage), place.stage) * spread *
-         Pow(As<Number>(growth.perStep), place.steps) * Pow(Number(growth.further), place.further);
+         Harder(As<Number>(growth.perStep), growth.further, place);
 }
 
 template <class Number>
@@ -124,8 +130,7 @@ Number Pay(double factor, double base, const Reward& reward, const Place& place,
            bool roundFirst) {
   const Number plain = factor * base * Pow(Number(reward.perArea), place.areas) *
                        Pow(Number(reward.perStage), place.stage) * spread;
-  const Number difficulty =
-      Pow(Number(reward.perStep), place.steps) * Pow(Number(reward.further), place.further);
+  const Number difficulty = Harder(Number(reward.perStep), reward.further, place);
   return roundFirst ? Round(plain) * difficulty : Round(plain * difficulty);
 }
 
@@ -166,7 +171,7 @@ MobStats OfflineMobStats::MonsterStats(int area, int stage, int difficulty, cons
         stats.EnemyDmg = Grow<Number>(damageFactor * bossStats, row.damage, place, damageSpread);
       }
       if (portal) return;
-      const double reward = mob.Reward * (bossArea ? mob.Boss : 1);
+      const double reward = bossArea ? double{mob.Reward} * mob.Boss : mob.Reward;
       const bool roundFirst = area >= 19 && area != 27;
       if (PD.AscensionCount < 30)
         stats.PotatoReward =
@@ -188,15 +193,12 @@ MobStats OfflineMobStats::MonsterStats(int area, int stage, int difficulty, cons
     stats.EnemyDmg = E(16'777'215);
   }
 
-  if (bossArea) {
-    stats.AutoAtk = mob.Stats / mob.Boss;
-    stats.DeltaAutoAtk = 0.8f * mob.Stats;
-  } else {
-    // Faster with every difficulty, from the second world on.
-    const float interval = area >= 1 && area < 9 ? 1 : (area >= 10 && area < 18 ? 1.2f : 1) - 0.2f * tier;
-    stats.AutoAtk = interval * mob.Stats;
-    stats.DeltaAutoAtk = (interval - 0.2f) * mob.Stats;
-  }
+  // Beyond the first world they strike faster with every difficulty; where bosses rule, those do.
+  const bool steady = bossArea || (area >= 1 && area < 9);
+  const float slowest = area >= 10 && area < 18 ? 1.2f : 1;
+  const float faster = steady ? 0 : 0.2f * tier;
+  stats.AutoAtk = (slowest - faster) * mob.Stats / (bossArea ? mob.Boss : 1);
+  stats.DeltaAutoAtk = (slowest - 0.2f - faster) * mob.Stats;
 
   if (PD.REDediradiAtkHPLevel > 0) {
     stats.EnemyMHP = Pow(stats.EnemyMHP, 1 - 0.01 * PD.REDediradiAtkHPLevel);
@@ -224,8 +226,8 @@ void OfflineMobStats::ApplyChallenge(MobStats& stats, int area) const {
     const double line = (ascensions - since) * slope + 1;
     if (area <= 9 || line <= 0) return;
     const double power = Pow(growth, ascensions);
-    stats.EnemyMHP *= health * std::sqrt(line * power * (1 + 0.05 * ascensions));
-    stats.EnemyDmg *= damage * power * line;
+    stats.EnemyMHP = stats.EnemyMHP * health * std::sqrt(line * power * (1 + 0.05 * ascensions));
+    stats.EnemyDmg = stats.EnemyDmg * damage * power * line;
   };
   switch (PD.CurrentChallenge) {
     case 2:

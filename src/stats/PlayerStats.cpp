@@ -210,16 +210,6 @@ void PlayerStats::PlayerAttributes(bool important) {
   PlayerHealth(important);
 }
 
-void PlayerStats::PlayerSTR(bool important) {
-  Compute(STR);
-  PlayerAttack(important);
-}
-
-void PlayerStats::PlayerCON(bool important) {
-  Compute(CON);
-  PlayerHealth(important);
-}
-
 void PlayerStats::PlayerDEX() {
   Compute(DEX);
   PlayerCriticalChance();
@@ -321,7 +311,7 @@ void PlayerStats::LevelUp() {
   const int gained = Algorithm::DoApproxLevelUp(PD.CurrentLevel, PD.CurrentExpBD, PD.ExpToLevelBD,
                                                 [this](int level) { return ClassExpRequired(level); });
   if (gained >= 1) {
-    PD.TotalLevel = ToInt(1.0 * PD.TotalLevel + gained);
+    if (PD.TotalLevel < std::numeric_limits<int>::max() - gained) PD.TotalLevel += gained;
     GM.ACM->TotalLevelCount(gained);
     if (PD.CurrentLevel >= (ReadingWindow(*GM.OCF) ? 20 : 10)) GM.TUT->FirstHint(4);
   }
@@ -431,9 +421,8 @@ void PlayerStats::ClickSpeed(float seconds) {
   if (pointerDown && AutoSpeedBonus < mostSpeedBonus && PD.GameOver == 0) AutoSpeedBonus += 0.02f;
   pointerDown = false;
 
-  const float slower =
-      (1 + 0.2f * PD.WAPClickSpeedDecreaseSlower) * (1 + 4.0f * PD.SoulClickSpeedDecreaseSlower);
-  AutoSpeedBonus -= seconds / (speedBonusDecay * slower);
+  AutoSpeedBonus -= seconds / (speedBonusDecay * (1 + 0.2f * PD.WAPClickSpeedDecreaseSlower) *
+                               (1 + 4.0f * PD.SoulClickSpeedDecreaseSlower));
   const bool lost = PD.GameOver == 1 && PD.WAPClickSpeedPerma == 0;
   if (AutoSpeedBonus < 1 || lost) AutoSpeedBonus = 1;
 }

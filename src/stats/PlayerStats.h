@@ -18,8 +18,6 @@ class PlayerStats : public Manager {
   // All five attributes, then each thing that depends on them.
   void PlayerAttributes(bool important);
   // One attribute, then what depends on it.
-  void PlayerSTR(bool important);
-  void PlayerCON(bool important);
   void PlayerDEX();
   void PlayerAGI();
   void PlayerLCK(bool important);
