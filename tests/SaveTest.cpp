@@ -122,6 +122,12 @@ TEST(SaveFile, SurvivesBeingKilled) {
   }
 }
 
+TEST(SaveFile, OnlyOneGameHasAFolder) {
+  const QTemporaryDir folder;
+  EXPECT_TRUE(ReserveFolder(folder.path()));
+  EXPECT_FALSE(ReserveFolder(folder.path()));
+}
+
 class SaveManagerTest : public testing::Test {
  protected:
   QTemporaryDir folder;
@@ -168,6 +174,7 @@ TEST_F(SaveManagerTest, GoesOnWhereTheSaveEnded) {
 TEST_F(SaveManagerTest, KeepsAFileThatItCannotRead) {
   WriteAll(main, "not a save");
   const auto game = Game();
+  EXPECT_EQ(game->SVM->GameSavedText(), Text("SaveManager.SaveUnreadable"));
   ASSERT_TRUE(game->SVM->WriteNow());
   EXPECT_EQ(ReadAll(main + ".unreadable"), "not a save");
   EXPECT_TRUE(Unpack(ReadAll(main)));
@@ -187,6 +194,7 @@ TEST_F(SaveManagerTest, TellsWhetherTheGameWasSaved) {
   game->SVM->writeFile(SaveManager::Silent);
   WaitForText(*game);
   EXPECT_EQ(game->SVM->GameSavedText(), Text("SaveManager.GameSaveFailed"));
+  EXPECT_TRUE(game->SVM->GameSavedPopupBox());
   EXPECT_FALSE(game->SVM->WriteNow());
 }
 

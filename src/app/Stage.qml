@@ -91,6 +91,15 @@ Item {
             }
         }
 
+        Words {
+            x: Theme.margin
+            y: parent.height - height - Theme.gap
+            font.pixelSize: Theme.small
+            strong: true
+            style: Text.Outline
+            styleColor: Theme.paper
+            text: Game.SVM.GameSavedPopupBox ? "" : Game.SVM.GameSavedText
+        }
         Column {
             anchors.horizontalCenter: opened.horizontalCenter
             y: hud.height + Theme.gap

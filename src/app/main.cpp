@@ -8,6 +8,7 @@
 #include <algorithm>
 
 #include "Managers.h"
+#include "SaveFile.h"
 #include "Screens.h"
 #include "Speaker.h"
 
@@ -31,10 +32,14 @@ int main(int argc, char** argv) {
   if (!HasGraphicsCard()) QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
 
   GameManager gm;
+  if (!ReserveFolder(gm.device.folder)) {
+    qWarning("Grelwick is running already.");
+    return 1;
+  }
   gm.PD.Language = Language::OfDevice();  // a save brings its own
+  Screens screens(gm);
   gm.SVM->GoOn();
   const Speaker speaker(gm.ADM->Output);
-  Screens screens(gm);
   screens.load(QUrl("qrc:/Grelwick/Main.qml"));
   if (screens.rootObjects().isEmpty()) return 1;
 

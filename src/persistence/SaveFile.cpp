@@ -1,6 +1,7 @@
 #include "SaveFile.h"
 
 #include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 #include <zlib.h>
 
@@ -82,6 +83,13 @@ bool ReplaceFile(const QString& path, const QByteArray& bytes) {
   const bool safe = fsync(handle) == 0;
   close(handle);
   return safe;
+}
+
+bool ReserveFolder(const QString& folder) {
+  QDir().mkpath(folder);
+  // Stays open for as long as the program runs.
+  const int handle = open(QFile::encodeName(folder).constData(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+  return handle < 0 || flock(handle, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
 
 void SetAside(const QString& path) {

@@ -9,6 +9,7 @@
 #include "SaveText.h"
 #include "SavedIndexes.h"
 #include "Text.h"
+#include "TranslationOneTime.h"
 
 namespace {
 
@@ -47,27 +48,30 @@ bool SaveManager::WriteNow() {
 void SaveManager::Frame(float) {
   while (!writings.empty() &&
          writings.front().saved.wait_for(std::chrono::seconds(0)) == std::future_status::ready) {
-    ShowSaved(writings.front().source, writings.front().saved.get());
+    const Source source = writings.front().source;
+    if (!writings.front().saved.get()) {
+      Show("SaveManager.GameSaveFailed", true, 5);
+    } else if (source != Silent) {
+      Show("SaveManager.GameSavedSuccesfully", source == Manual, source == Manual ? 5 : 3);
+    }
     writings.pop_front();
   }
 }
 
-void SaveManager::ShowSaved(Source source, bool saved) {
-  if (source == Silent && saved) return;
-  shown = saved ? Saved : Failed;
-  popup = source == Manual;
+void SaveManager::Show(const char* text, bool inPopup, double seconds) {
+  shown = text;
+  popup = inPopup;
   CancelInvoke(&SaveManager::HideGameSavedSuccesfully);
-  Invoke(&SaveManager::HideGameSavedSuccesfully, popup ? 5 : 3);
+  Invoke(&SaveManager::HideGameSavedSuccesfully, seconds);
 }
 
 void SaveManager::HideGameSavedSuccesfully() {
-  shown = Nothing;
+  shown = nullptr;
   popup = false;
 }
 
 QString SaveManager::GameSavedText() const {
-  if (shown == Nothing) return {};
-  return Text(shown == Saved ? "SaveManager.GameSavedSuccesfully" : "SaveManager.GameSaveFailed");
+  return shown ? Text(shown) : QString();
 }
 
 bool SaveManager::GameSavedPopupBox() const {
@@ -92,12 +96,14 @@ bool SaveManager::readFile(Slot slot) {
     if (const auto text = Unpack(file.readAll())) record = FromText(*text);
   if (!record) {
     SetAside(file.fileName());
+    Show("SaveManager.SaveUnreadable", true, 20);
     return false;
   }
   CheckIndexes(*record);
   // The server knows the player by one identifier in every main save.
   if (slot == MainSlot && !PD.uuid.isEmpty()) record->uuid = PD.uuid;
   PD = std::move(*record);
+  GM.TOT->RefreshText();
   return true;
 }
 

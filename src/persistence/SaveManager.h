@@ -44,12 +44,12 @@ class SaveManager : public Manager {
 
   QString PathOf(int slot) const;
   std::future<bool> Write();
-  void ShowSaved(Source source, bool saved);
+  void Show(const char* text, bool popup, double seconds);
   void HideGameSavedSuccesfully();
   void PrepareSaveString();
 
   std::deque<Writing> writings;
-  enum { Nothing, Saved, Failed } shown = Nothing;
+  const char* shown = nullptr;  // the text about the saves, while there is one
   bool popup = false;
 
   QByteArray saveString;
