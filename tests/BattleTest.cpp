@@ -461,6 +461,7 @@ TEST_F(BattleTest, AnotherRecordStartsWithoutTheOldRun) {
 
 // The first minutes of a new game: enemies come and fall, he levels up, falls himself, and gets up again.
 TEST_F(BattleTest, TheFirstMinutes) {
+  EXPECT_EQ(PD.PlayerDmgBD, 100);
   std::set<BattleEvent::Kind> seen;
   uint64_t events = 0;
   for (int second = 0; second < 300; ++second) {

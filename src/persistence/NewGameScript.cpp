@@ -217,8 +217,12 @@ void NewGameScript::Step1() {
 #include "settings.fields"
 #include "souls.fields"
 #include "tutorial.fields"
+  FIELD(Anniversary1Pet)
+  FIELD(Anniversary2Pet)
   FIELD(AutoMaterialConversionOn)
   FIELD(CompareBase)
+  FIELD(League1CanClaimReward)
+  FIELD(League1RewardClaimed)
   FIELD(OneClickBuyMax)
   FIELD(OneClickSetting)
   FIELD(PetAnimationSetting)
@@ -244,7 +248,8 @@ void NewGameScript::StartGame() {
   GM.OFM->DoingOfflineMath = 0;
   PD.GameOver = 0;
   PD.TutoSpeed = 1;
-  PD.PlayerHPBD = PD.PlayerMaxHPBD;
+  GM.RefreshBonus = 1;
   GM.UpdateEveryStatsBonuses();
+  PD.PlayerHPBD = PD.PlayerMaxHPBD;
   GM.ADM->PlayList();
 }
