@@ -30,23 +30,13 @@ class StagedFight {
     GM.ESP->WhichMobToSpawn();
 
     QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
-    screens.loadData(QString(R"(
-        import QtQuick
-        import Grelwick
-        Window {
-            id: window
-            width: %1; height: %2; visible: true
-            Binding { target: Theme; property: "scale"; value: Math.hypot(window.width, window.height) / 1469 }
-            Battlefield {
-                width: window.width / scale; height: window.height / scale
-                scale: Theme.scale; transformOrigin: Item.TopLeft
-                target: Qt.point(420, 40)
-            }
-        })")
-                         .arg(size.width())
-                         .arg(size.height())
-                         .toUtf8(),
-                     QUrl("qrc:/Grelwick/Fight.qml"));
+    screens.loadData(
+        QString("import QtQuick; import Grelwick; Window { width: %1; height: %2; visible: true; "
+                "Stage { anchors.fill: parent } }")
+            .arg(size.width())
+            .arg(size.height())
+            .toUtf8(),
+        QUrl("qrc:/Grelwick/Fight.qml"));
     view = qobject_cast<QQuickWindow*>(screens.rootObjects().value(0));
   }
 
@@ -95,7 +85,7 @@ inline int FightPictures(const QStringList& arguments) {
   return fight.view->grabWindow().save(arguments[0]) ? 0 : 1;
 }
 
-// Frames and processor time of the fight alone, as it runs on the screen.
+// Frames and processor time of the whole game while it shows a fight.
 inline int FightSpeed(const QStringList& arguments) {
   GameManager gm{Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = {}}};
   const int crowd = arguments.value(0, "50").toInt();

@@ -137,7 +137,7 @@ void FightPicture::Meet(GameManager& GM) {
 // Nobody stands in another's place: who comes later waits behind those around the farmer.
 void FightPicture::QueueUp(double seconds) {
   std::sort(order.begin(), order.end(), [](const Figure* a, const Figure* b) { return a->x < b->x; });
-  const double gap = std::min(88.0, 2200.0 / (order.size() + 1));
+  const double gap = std::min(100.0, 2300.0 / (order.size() + 1));
   double last[Strip::Lanes];  // who stands there
   std::fill(std::begin(last), std::end(last), -Strip::Width);
   for (Figure* figure : order) {
@@ -175,7 +175,7 @@ void FightPicture::Listen(GameManager& GM) {
       case BattleEvent::EnemyDeath: {
         const auto figure = std::lower_bound(figures.begin(), figures.end(), event.Enemy,
                                              [](const Figure& one, int32_t ID) { return one.ID < ID; });
-        if (figure == figures.end() || figure->ID != event.Enemy) break;
+        if (figure == figures.end() || figure->ID != event.Enemy || presence < 1) break;
         if (event.What == BattleEvent::EnemyDeath) {
           if (!figure->enemy->Portal) Earn(*figure, event);
         } else {
@@ -197,9 +197,10 @@ void FightPicture::Listen(GameManager& GM) {
         break;
       case BattleEvent::FarmerDown:
         fellAt = event.Time;
+        lies = true;
         break;
       case BattleEvent::FarmerUp:
-        roseAt = event.Time;
+        if (std::exchange(lies, false)) roseAt = event.Time;
         break;
     }
   });
@@ -339,12 +340,12 @@ int FightPicture::FarmerPose(GameManager& GM) const {
   constexpr double fallStep = 0.11;
   if (GM.BAMA->PlayerDown) return Fall + static_cast<int>(std::min(Falls - 1.0, (now - fellAt) / fallStep));
   if (now - roseAt < Falls * fallStep) return Fall + Falls - 1 - static_cast<int>((now - roseAt) / fallStep);
+  if (GM.BGO->RestartBG()) return Walk + static_cast<int>(now * 9) % Walks;
   const double attack = now - attackedAt;
   constexpr double ends[] = {0, 0.03, 0.07, 0.19, 0.3};  // he has swung before the blow lands
   for (int i = 1; i < Attacks; ++i)
     if (attack < ends[i]) return Attack + (move - 1) * Attacks + i;
   if (now - hitAt < 0.16) return Fall;
-  if (GM.BGO->RestartBG()) return Walk + static_cast<int>(now * 9) % Walks;
   return Rest + static_cast<int>(now * 3) % Rests;
 }
 

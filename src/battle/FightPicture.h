@@ -73,6 +73,7 @@ class FightPicture {
 
   FarmerLook look;
   int move = 1;
+  bool lies = false;
   double attackedAt = EnemyStats::Never;
   double hitAt = EnemyStats::Never;
   double evadedAt = EnemyStats::Never;
