@@ -125,7 +125,7 @@ const Command commands[] = {
     {"gallery", "DIR [family]", Gallery},
     {"record", "OUT.wav TUNE", Record},
     {"fight", "OUT.png [area] [seconds] [WIDTHxHEIGHT] [enemies]", FightPictures},
-    {"speed", "[enemies] [WIDTHxHEIGHT]", FightSpeed},
+    {"speed", "[enemies] [WIDTHxHEIGHT] [hidden]", FightSpeed},
     {"stage", "OUT.png [window|none] [WIDTHxHEIGHT] [minutes played] [folder of a save]", Stage},
 };
 
