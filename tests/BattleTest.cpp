@@ -365,11 +365,14 @@ TEST_F(BattleTest, PoisonTicks51TimesAndThenRests) {
 
 TEST_F(BattleTest, ARunEndsAndAnotherBegins) {
   PD.CurrentStage = 7;
+  Wait(0.02);
   GM.BSUI->PotatoEarned = 60;
   GM.BGO->RunTimer = 30;
   PD.PlayerHPBD = 0;
   GM.BGO->GameOver();
   EXPECT_EQ(PD.CurrentStage, 1);
+  Wait(0.02);
+  EXPECT_EQ(GM.BFUI->CurrentZoneText(), "1-1-7") << "stays until he gets up";
   ASSERT_EQ(PD.AverageRunGain.size(), 1u);
   EXPECT_EQ(PD.AverageRunGain[0].PotatoEarnedBD, 2);
   EXPECT_TRUE(GM.BGO->RestartButton());
@@ -435,6 +438,7 @@ TEST_F(BattleTest, APortalFloorPaysSeedsAndLeadsToTheNext) {
   PD.seedPoints = 999'990;
   PD.CurrentStage = 25;
   PD.CurrentStageSpawn = 20;
+  EXPECT_EQ(SpecialKindsOf(PD.AreaSelected), 0);
   Kill(Enemy());
   EXPECT_EQ(PD.megaSeeds, 1);
   EXPECT_EQ(PD.seedPoints, 999'990 + 549 - 1e6);
