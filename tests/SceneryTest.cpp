@@ -31,14 +31,14 @@ TEST(Scenery, EveryPlaceAndMapIsAPictureOfItsOwn) {
     seen.insert(picture, id);
   }
   qInstallMessageHandler(old);
-  EXPECT_EQ(seen.size(), 81 + 1 + 9 + 1);
+  EXPECT_EQ(seen.size(), 81 + 10 + 9 + 1);
   EXPECT_THAT(complaints, testing::IsEmpty()) << qPrintable(complaints.join('\n'));
   EXPECT_TRUE(DrawScenery("0").IsEmpty() && DrawScenery("82").IsEmpty() && DrawScenery("map-10").IsEmpty());
 }
 
 // What stands behind the lanes stays below the upper displays, and the lower edge never hides a fighter.
 TEST(Scenery, TheLayersLeaveRoomForTheFight) {
-  for (int area : {1, 9, 18, 27, 36, 45, 54, 63, 72, 81, 1000}) {
+  for (int area : {1, 9, 18, 27, 36, 45, 54, 63, 72, 81, 1009}) {
     const QString id = QString::number(area);
     EXPECT_EQ(PaintedRows(id + "-back"), std::pair(0, 71)) << area;
     EXPECT_GE(PaintedRows(id + "-ground").first, 8) << area;

@@ -11,7 +11,7 @@ namespace {
 
 constexpr QSizeF strip(1920, 720);
 
-constexpr int portalArea = 1000;
+constexpr int portalArea = 1000;  // and what follows, in another light each
 
 // The nine places on the maps: three ways through the garden, one for every third world.
 // clang-format off
@@ -171,7 +171,7 @@ QPointF AreaSpot(int world, int place) {
 QStringList SceneryIds() {
   QStringList ids;
   for (int area = 1; area <= 81; ++area) ids += QString::number(area);
-  ids += QString::number(portalArea);
+  for (size_t light = 0; light < std::size(portalLights); ++light) ids += QString::number(portalArea + light);
   for (int world = 1; world <= 9; ++world) ids += QString("map-%1").arg(world);
   return ids += "title";
 }
@@ -185,9 +185,12 @@ Drawing DrawScenery(const QString& id) {
   Drawing drawing(strip);
   if (const auto match = area.match(id); match.hasMatch()) {
     const int area = match.captured(1).toInt();
-    if (area < 1 || (area > 81 && area != portalArea)) return drawing;
-    const int row = area == portalArea ? 81 : area - 1;
-    const World& world = sceneryWorlds[row / 9];
+    const int light = area - portalArea;
+    const bool portal = light >= 0 && light < int{std::size(portalLights)};
+    if (area < 1 || (area > 81 && !portal)) return drawing;
+    const int row = portal ? 81 : area - 1;
+    World world = sceneryWorlds[row / 9];
+    if (portal) world.colours.insert(portalLights[light]);
     const int place = row % 9 + 1;
     const QString layer = match.captured(3);
     if (layer.isEmpty() || layer == "back") AddBack(drawing, world, place);

@@ -97,6 +97,28 @@ const World sceneryWorlds[10] = {
                  {"fruit", "#f08a5a"}, {"bloom", "#d9508f"}, {"ink", "#2b1d3a"}}},
 };
 
+const Palette portalLights[10] = {
+    {},
+    {{"sky-top", "#0f2f4d"}, {"sky-low", "#6fd3b0"}, {"light", "#e2ffe9"}, {"shadow", "#123a52"},
+     {"haze", "#4f9f9c"}, {"hill", "#2f6f7c"}, {"grass", "#4f9387"}, {"earth", "#b5d3c2"}},
+    {{"sky-top", "#3d0f2e"}, {"sky-low", "#f58f5a"}, {"light", "#ffe6c2"}, {"shadow", "#43162f"},
+     {"haze", "#c0604f"}, {"hill", "#8a3a4a"}, {"grass", "#9f5a4c"}, {"earth", "#d9b09a"}},
+    {{"sky-top", "#141d55"}, {"sky-low", "#8fc3f2"}, {"light", "#eef6ff"}, {"shadow", "#1c2560"},
+     {"haze", "#6f8fd0"}, {"hill", "#46609f"}, {"grass", "#6a82b8"}, {"earth", "#bccbe2"}},
+    {{"sky-top", "#33224a"}, {"sky-low", "#f7cf73"}, {"light", "#fff3c9"}, {"shadow", "#3d2c4a"},
+     {"haze", "#b99a6c"}, {"hill", "#7f6a58"}, {"grass", "#a08f5c"}, {"earth", "#d9cda0"}},
+    {{"sky-top", "#0d0d26"}, {"sky-low", "#7c5fd0"}, {"light", "#e6deff"}, {"shadow", "#15102e"},
+     {"haze", "#5a4a9a"}, {"hill", "#3c3276"}, {"grass", "#574b8f"}, {"earth", "#a59cc8"}},
+    {{"sky-top", "#14352a"}, {"sky-low", "#d6e07a"}, {"light", "#fbffd6"}, {"shadow", "#18352c"},
+     {"haze", "#8fa86a"}, {"hill", "#4f7a4f"}, {"grass", "#6f9456"}, {"earth", "#d3d8ac"}},
+    {{"sky-top", "#2a0a1e"}, {"sky-low", "#e0566a"}, {"light", "#ffdfe0"}, {"shadow", "#2e0d22"},
+     {"haze", "#9c3f56"}, {"hill", "#6c2a44"}, {"grass", "#7c3a50"}, {"earth", "#cfa3ad"}},
+    {{"sky-top", "#8a9bd8"}, {"sky-low", "#ffe3d6"}, {"light", "#fffdf4"}, {"shadow", "#5c4a7c"},
+     {"haze", "#d6b9d0"}, {"hill", "#a58fbd"}, {"grass", "#b79fc4"}, {"earth", "#e8dbe4"}},
+    {{"sky-top", "#08080f"}, {"sky-low", "#8d93a8"}, {"light", "#f4f6ff"}, {"shadow", "#12131f"},
+     {"haze", "#6a6f85"}, {"hill", "#3d4156"}, {"grass", "#565b70"}, {"earth", "#b0b4c2"}},
+};
+
 // What stands in each of the 81 areas. The first thing gives the place its face, on the map too.
 const QList<Thing> sceneryPlaces[82] = {
     // the home garden

@@ -26,4 +26,5 @@ struct World {
 
 extern const Palette homeColours;
 extern const World sceneryWorlds[10];         // the tenth lies behind the dimensional portal
+extern const Palette portalLights[10];        // it looks different every time one has come far
 extern const QList<Thing> sceneryPlaces[82];  // by area, from 0; the last is the portal's

@@ -113,9 +113,13 @@ void EnemySpawn::SpawnPortalEnemy() {
   }
 }
 
+int EnemySpawn::PortalPlace() const {
+  return std::max(0, PD.currentFloor) / 100 % Strip::PortalEnemies;
+}
+
 void EnemySpawn::WhichMobToSpawn() {
   if (PD.portalActive) {
-    BaseMob = std::max(0, PD.currentFloor) / 100 % Strip::PortalEnemies;
+    BaseMob = PortalPlace();
     return;
   }
   int difficulty = PD.CurrentDifficulty - 1;

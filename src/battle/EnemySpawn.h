@@ -14,6 +14,8 @@ class EnemySpawn : public Manager {
 
   // Chooses the enemies of the selected area and difficulty, or of the portal's floor.
   void WhichMobToSpawn();
+  // Which enemy and scenery the portal's floor has.
+  int PortalPlace() const;
   // How many enemies a stage has.
   int SpawnsPerStage() const;
   int LastStage() const;

@@ -163,7 +163,7 @@ void FightPicture::QueueUp(double seconds) {
 void FightPicture::Listen(GameManager& GM) {
   std::erase_if(numbers, [this](const Number& number) { return now - number.since > numberTime; });
   std::erase_if(coins, [this](const Coin& coin) { return now - coin.since > coinTime; });
-  const auto calm = [this](double& last, double time, double rest) {
+  const auto calm = [](double& last, double time, double rest) {
     if (time - last >= rest) last = time;
   };
 
