@@ -373,7 +373,7 @@ void FightPicture::DrawFarmer(GameManager& GM) {
   double left = ToX(Strip::Farmer) - iconSize * (effects.size() - 1) / 2;
   for (size_t i = 0; i < std::size(signs); ++i) {
     if (!signs[i].effect || !effects.contains(QLatin1String(signs[i].effect))) continue;
-    DrawSign(i, left, y - 178);
+    DrawSign(i, left, y - 190);
     left += iconSize;
   }
 }
