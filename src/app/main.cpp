@@ -21,7 +21,8 @@ bool HasGraphicsCard() {
   QOpenGLContext context;
   if (!context.create() || !context.makeCurrent(&surface)) return false;
   const QByteArray renderer = reinterpret_cast<const char*>(context.functions()->glGetString(GL_RENDERER));
-  return !renderer.contains("llvmpipe") && !renderer.contains("softpipe") && !renderer.contains("SwiftShader");
+  return !renderer.contains("llvmpipe") && !renderer.contains("softpipe") &&
+         !renderer.contains("SwiftShader");
 }
 
 }  // namespace

@@ -22,10 +22,10 @@ void Canvas::Put(const Sprite& sprite, double x, double y, double opacity) {
   if (isNew) places.push_back({new QSGOpacityNode, window->createImageNode()});
   Place& place = places[filled++];
   if (place.fade->opacity() != opacity) place.fade->setOpacity(opacity);
-  if (place.shows != sprite.image.cacheKey()) {
-    place.shows = sprite.image.cacheKey();
+  if (place.texture != known.texture) {
     place.picture->setTexture(known.texture.get());
     place.picture->setSourceRect(QRectF({}, known.texture->textureSize()));
+    place.texture = known.texture;
   }
   const double zoom = scale / sprite.scale;
   const QRectF box(QPointF(x, y) * scale + sprite.corner * zoom, QSizeF(sprite.image.size()) * zoom);
@@ -39,10 +39,8 @@ void Canvas::Put(const Sprite& sprite, double x, double y, double opacity) {
 }
 
 void Canvas::End() {
-  for (size_t i = filled; i < places.size() && places[i].shows; ++i) {
-    places[i].shows = 0;
+  for (size_t i = filled; i < places.size() && places[i].fade->opacity() > 0; ++i)
     places[i].fade->setOpacity(0);
-  }
   if (frame % 256 == 0)
     std::erase_if(textures, [this](const auto& entry) { return frame - entry.second.used > keptFor; });
 }

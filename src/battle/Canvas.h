@@ -19,10 +19,11 @@ class Canvas : public QSGNode {
   struct Place {
     QSGOpacityNode* fade;
     QSGImageNode* picture;
-    qint64 shows = 0;
+    // A hidden place keeps it: the renderer looks at that too.
+    std::shared_ptr<QSGTexture> texture = nullptr;
   };
   struct Texture {
-    std::unique_ptr<QSGTexture> texture;
+    std::shared_ptr<QSGTexture> texture;
     uint64_t used = 0;
   };
 
