@@ -1,5 +1,6 @@
 #include <benchmark/benchmark.h>
 
+#include "../tests/StillMachine.h"
 #include "Managers.h"
 
 namespace {
@@ -7,7 +8,7 @@ namespace {
 // One frame of the fight alone, at 60 frames a second, with this many enemies around a farmer who hits them
 // all.
 void Fight(benchmark::State& state, bool portal) {
-  GameManager GM{Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = {}}};
+  GameManager GM{StillMachine()};
   PlayerData& PD = GM.PD;
   GM.NGS->Step1();
   GM.Advance(0.2f);

@@ -1,11 +1,13 @@
 #include <benchmark/benchmark.h>
 
+#include "../tests/StillMachine.h"
 #include "Managers.h"
 
 namespace {
 
 // A late save: every formula has all of its factors to work out.
 void LateSave(PlayerData& PD) {
+  PD.AutoSave = 0;
   PD.AscensionCount = 29;
   PD.ReincarnationLevel = 1e6;
   PD.ReincarnationPointTotalBD = 1e9;
@@ -35,7 +37,7 @@ void LateSave(PlayerData& PD) {
 }
 
 void FullRecompute(benchmark::State& state) {
-  GameManager GM;
+  GameManager GM{StillMachine()};
   GM.NGS->Step1();
   GM.Advance(0.2f);
   LateSave(GM.PD);
@@ -47,5 +49,24 @@ void FullRecompute(benchmark::State& state) {
   }
 }
 BENCHMARK(FullRecompute)->Unit(benchmark::kMicrosecond);
+
+// All rules, at 60 frames a second, while the farmer fights.
+void Frame(benchmark::State& state) {
+  GameManager GM{StillMachine()};
+  GM.NGS->Step1();
+  GM.Advance(0.2f);
+  LateSave(GM.PD);
+  GM.PD.AreaSelected = GM.PD.AreaPreSelected = 40;
+  using Clock = std::chrono::steady_clock;
+  std::vector<double> frames;
+  for (auto _ : state) {
+    const auto start = Clock::now();
+    GM.Advance(1 / 60.0f);
+    frames.push_back(std::chrono::duration<double, std::micro>(Clock::now() - start).count());
+  }
+  std::sort(frames.begin(), frames.end());
+  state.counters["slowest in 1000, µs"] = frames[frames.size() * 999 / 1000];
+}
+BENCHMARK(Frame)->Iterations(100'000)->Unit(benchmark::kMicrosecond);
 
 }  // namespace

@@ -4,6 +4,7 @@
 
 #include "Managers.h"
 #include "SaveText.h"
+#include "StillMachine.h"
 
 namespace {
 
@@ -47,7 +48,7 @@ class BattleTest : public testing::Test {
 
   void Kill(EnemyStats& enemy) { GM.ENM->TakeDamage(enemy, 1e300); }
 
-  GameManager GM{Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = {}}};
+  GameManager GM{StillMachine()};
   PlayerData& PD = GM.PD;
 };
 
@@ -481,7 +482,7 @@ TEST_F(BattleTest, TheFirstMinutes) {
 
 // Who buys what he can, and goes on to the next area as soon as it opens.
 QByteArray PlayAnHour() {
-  GameManager GM{Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = {}}};
+  GameManager GM{StillMachine()};
   PlayerData& PD = GM.PD;
   GM.NGS->Step1();
   PD.AutoSave = 0;

@@ -9,6 +9,7 @@
 
 #include "Managers.h"
 #include "Screens.h"
+#include "StillMachine.h"
 
 namespace {
 
@@ -38,7 +39,7 @@ class ControlsTest : public testing::Test {
 
   static constexpr QPoint inside{50, 50}, outside{300, 300};
 
-  GameManager gm{Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = {}}};
+  GameManager gm{StillMachine()};
   Screens screens{gm};
   const std::unique_ptr<QQuickWindow> window = std::make_unique<QQuickWindow>();
   std::unique_ptr<QQuickItem> item;
@@ -177,8 +178,7 @@ TEST_F(ControlsTest, AnAmountIsTypedWhileTheGameGoesOn) {
 TEST(MainWindow, ClosesOnceTheGameIsSaved) {
   const QTemporaryDir writable;
   for (const QString& folder : {QStringLiteral("/dev/null"), writable.path()}) {
-    GameManager gm{
-        Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = folder}};
+    GameManager gm{StillMachine(folder)};
     gm.SVM->GoOn();
     Screens screens(gm);
     screens.load(QUrl("qrc:/Grelwick/Main.qml"));

@@ -5,13 +5,14 @@
 
 #include "Managers.h"
 #include "Screens.h"
+#include "StillMachine.h"
 
 namespace {
 
 // The fight is seen as it is, and a hidden battlefield costs no frames.
 TEST(FightView, FollowsTheFightUntilItIsHidden) {
   QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
-  GameManager gm{Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = {}}};
+  GameManager gm{StillMachine()};
   gm.NGS->Step1();
   gm.PD.AutoSave = 0;
   gm.PD.TutorialOn = 1;  // nobody comes by himself

@@ -4,6 +4,7 @@
 
 #include "Language.h"
 #include "Managers.h"
+#include "StillMachine.h"
 
 namespace {
 
@@ -35,7 +36,7 @@ class ProgressTest : public testing::Test {
   BattleUpgradeRow& Row(int page, int row) { return *GM.BUM->Pages[page]->Rows[row]; }
 
   Language language;
-  GameManager GM{Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = {}}};
+  GameManager GM{StillMachine()};
   PlayerData& PD = GM.PD;
 };
 

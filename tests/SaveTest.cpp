@@ -16,6 +16,7 @@
 #include "Managers.h"
 #include "SaveFile.h"
 #include "SaveText.h"
+#include "StillMachine.h"
 #include "Text.h"
 
 namespace {
@@ -135,9 +136,7 @@ class SaveManagerTest : public testing::Test {
   const QString league = folder.filePath("grlw-save-ng-plus.txt");
 
   std::unique_ptr<GameManager> Game() {
-    const auto now = [] { return 6.4e10; };
-    auto game =
-        std::make_unique<GameManager>(Machine{.UtcNow = now, .LocalNow = now, .folder = folder.path()});
+    auto game = std::make_unique<GameManager>(StillMachine(folder.path()));
     game->SVM->GoOn();
     return game;
   }

@@ -6,6 +6,7 @@
 
 #include "AudioManager.h"
 #include "Instrument.h"
+#include "StillMachine.h"
 #include "Tune.h"
 #include "WreckAPotatoMain.h"
 
@@ -61,7 +62,7 @@ class SoundTest : public testing::Test {
     return highest;
   }
 
-  GameManager gm{Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = {}}};
+  GameManager gm{StillMachine()};
   AudioManager& adm = *gm.ADM;
 };
 

@@ -10,6 +10,7 @@
 
 #include "Managers.h"
 #include "Screens.h"
+#include "StillMachine.h"
 
 // A fight that never ends, on the screen without anything around it. The farmer stays on his feet, and a
 // potato falls after some blows.
@@ -71,7 +72,7 @@ inline QSize SizeFrom(const QString& text) {
 // A picture of the fight after some seconds.
 inline int FightPictures(const QStringList& arguments) {
   if (arguments.isEmpty()) return 2;
-  GameManager gm{Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = {}}};
+  GameManager gm{StillMachine()};
   StagedFight fight(gm, SizeFrom(arguments.value(3, "1280x720")), arguments.value(1, "1").toInt(),
                     arguments.value(4, "12").toInt(), 6);
   if (!fight.view) return 1;
@@ -87,7 +88,7 @@ inline int FightPictures(const QStringList& arguments) {
 
 // Frames and processor time of the whole game while it shows a fight.
 inline int FightSpeed(const QStringList& arguments) {
-  GameManager gm{Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = {}}};
+  GameManager gm{StillMachine()};
   const int crowd = arguments.value(0, "50").toInt();
   StagedFight fight(gm, SizeFrom(arguments.value(1, "960x540")), crowd > 60 ? 1000 : 40, crowd, 1000);
   if (!fight.view) return 1;

@@ -2,6 +2,7 @@
 
 #include "BonusID.h"
 #include "Managers.h"
+#include "StillMachine.h"
 
 namespace {
 
@@ -26,7 +27,7 @@ struct NewGame {
     for (int frame = 0; frame < 6; ++frame) GM.Advance(0.02f);
   }
 
-  GameManager GM{Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = {}}};
+  GameManager GM{StillMachine()};
   PlayerData& PD = GM.PD;
 };
 

@@ -6,6 +6,7 @@
 
 #include "Managers.h"
 #include "Screens.h"
+#include "StillMachine.h"
 
 namespace {
 
@@ -17,7 +18,7 @@ void Collect(QQuickItem* item, std::vector<QPointer<QQuickItem>>& items) {
 // Each window opens without a complaint, and keeps what it consists of while the game goes on: a button that
 // is made anew between press and release can't be clicked.
 TEST(Windows, StandStillWhileTheGameGoesOn) {
-  GameManager gm{Machine{.UtcNow = [] { return 6.4e10; }, .LocalNow = [] { return 6.4e10; }, .folder = {}}};
+  GameManager gm{StillMachine()};
   gm.NGS->Step1();
   gm.PD.AutoSave = 0;
   gm.PD.AreaEasyProgress.fill(100);
