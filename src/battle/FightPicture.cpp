@@ -51,10 +51,10 @@ constexpr Mark marks[] = {
 constexpr int body = std::size(marks);
 constexpr int peel = body + 1;
 
-constexpr double laneSizes[] = {0.85, 0.9, 0.95, 1};
+constexpr double laneSizes[] = {0.88, 1};  // each keeps pictures of its own
 constexpr int bossClass = std::size(laneSizes);
 int SizeClass(const EnemyStats& enemy) {
-  return enemy.Boss ? bossClass : enemy.Lane / 3;
+  return enemy.Boss ? bossClass : enemy.Lane * bossClass / Strip::Lanes;
 }
 double SizeOf(const EnemyStats& enemy) {
   return enemy.Boss ? bossSize : potatoSize * laneSizes[SizeClass(enemy)];
