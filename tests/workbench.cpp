@@ -70,11 +70,11 @@ int Stage(const QStringList& arguments) {
   Machine machine = ThisMachine();
   machine.folder = arguments.value(4, fresh.path());
   GameManager gm(machine);
+  QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
+  Screens screens(gm);
   gm.SVM->GoOn();
   Play(gm, 60 * arguments.value(3, "0.2").toDouble());
 
-  QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
-  Screens screens(gm);
   screens.load(QUrl("qrc:/Grelwick/Main.qml"));
   if (screens.rootObjects().isEmpty()) return 1;
   auto* view = qobject_cast<QQuickWindow*>(screens.rootObjects().first());
