@@ -10,12 +10,16 @@ Rectangle {
 
     MouseArea {
         anchors.fill: parent
+        onClicked: Game.GM.ClickCancel()
     }
     Card {
         anchors.centerIn: parent
         width: 640
         height: column.implicitHeight + 2 * Theme.margin
 
+        MouseArea {
+            anchors.fill: parent
+        }
         Column {
             id: column
 

@@ -43,6 +43,16 @@ Item {
             anchors.right: dock.left
             height: 96
         }
+        Words {
+            x: Theme.margin
+            y: parent.height - height - Theme.gap
+            visible: !Game.OCF.Current
+            font.pixelSize: Theme.small
+            strong: true
+            style: Text.Outline
+            styleColor: Theme.paper
+            text: Game.SVM.GameSavedPopupBox ? "" : Game.SVM.GameSavedText
+        }
         Dock {
             id: dock
 
@@ -66,7 +76,7 @@ Item {
             x: Theme.gap
             y: hud.height + 4
             width: dock.x - 2 * Theme.gap - 8
-            height: parent.height - y - Theme.gap - 8
+            height: Math.min(implicitHeight, parent.height - hud.height - Theme.gap - 12)
             source: name ? "qrc:/Grelwick/" + name + "Window.qml" : ""
             onLoaded: arrive.restart()
 
@@ -91,15 +101,6 @@ Item {
             }
         }
 
-        Words {
-            x: Theme.margin
-            y: parent.height - height - Theme.gap
-            font.pixelSize: Theme.small
-            strong: true
-            style: Text.Outline
-            styleColor: Theme.paper
-            text: Game.SVM.GameSavedPopupBox ? "" : Game.SVM.GameSavedText
-        }
         Column {
             anchors.horizontalCenter: opened.horizontalCenter
             y: hud.height + Theme.gap

@@ -1,52 +1,82 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import Grelwick
 
-// What one needs now and then: settings, help and the pages on the web.
+// Every window in its place at one glance, however many there are, and the ways out of the game.
 WindowFrame {
     title: qsTrId("OpenCloseFeature.SubMenu")
     icon: "icon/more"
+    pageHeight: page.height
 
-    Flow {
+    Scroll {
         anchors.fill: parent
-        spacing: Theme.margin
+        anchors.rightMargin: -16
+        contentHeight: page.height
 
-        Repeater {
-            model: Game.OCF.MenuButtons
+        Column {
+            id: page
 
-            PushButton {
-                required property WindowButton modelData
+            width: parent.width - 16
+            spacing: Theme.margin
 
-                width: 300
-                face: Theme.butter
-                icon: modelData.Icon
-                text: modelData.Title
-                onClicked: Game.OCF.Open(modelData.Name)
+            Flow {
+                width: parent.width
+                spacing: Theme.gap
+
+                Repeater {
+                    model: Game.OCF.Buttons
+
+                    DockButton {
+                        required property WindowButton modelData
+
+                        feature: modelData
+                    }
+                }
+                Repeater {
+                    model: Game.OCF.MenuButtons
+
+                    DockButton {
+                        required property WindowButton modelData
+
+                        feature: modelData
+                    }
+                }
             }
-        }
-        Repeater {
-            model: ["chat", "wiki", "patronage"]
+            Flow {
+                id: actions
 
-            PushButton {
-                required property string modelData
+                readonly property real third: (width - 2 * spacing) / 3
 
-                width: 300
-                face: Theme.cream
-                text: Game.OCF.LinkTitle(modelData)
-                onClicked: Qt.openUrlExternally(Game.OCF.Link(modelData))
+                width: parent.width
+                spacing: Theme.gap
+
+                Repeater {
+                    model: ["chat", "wiki", "patronage"]
+
+                    PushButton {
+                        required property string modelData
+
+                        width: actions.third
+                        face: Theme.cream
+                        icon: "icon/" + modelData
+                        text: Game.OCF.LinkTitle(modelData)
+                        onClicked: Qt.openUrlExternally(Game.OCF.Link(modelData))
+                    }
+                }
+                PushButton {
+                    width: actions.third
+                    icon: "icon/save"
+                    text: qsTrId("GameManager.SaveNow")
+                    onClicked: Game.GM.ManualSaveOffline()
+                }
+                PushButton {
+                    width: actions.third
+                    face: Theme.carrot
+                    icon: "icon/exit"
+                    text: qsTrId("GameManager.ExitSaveText")
+                    onClicked: Game.GM.ClickExit()
+                }
             }
-        }
-        PushButton {
-            width: 300
-            face: Theme.leaf
-            icon: "icon/save"
-            text: qsTrId("GameManager.SaveNow")
-            onClicked: Game.GM.ManualSaveOffline()
-        }
-        PushButton {
-            width: 300
-            face: Theme.tomato
-            text: qsTrId("GameManager.ExitSaveText")
-            onClicked: Game.GM.ClickExit()
         }
     }
 }

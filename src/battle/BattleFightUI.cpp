@@ -39,7 +39,7 @@ QString BattleFightUI::PlayerLevelText() const {
 }
 
 QString BattleFightUI::DayPassedText() const {
-  return Text(PD.DayPassed >= 2 ? "TranslationOneTime.Days" : "TranslationOneTime.Day") + ' ' +
+  return Text(PD.DayPassed >= 2 ? "TranslationOneTime.Days" : "TranslationOneTime.Day") + '\n' +
          Form::Numb(PD.DayPassed, 6, 3, 0, 3);
 }
 

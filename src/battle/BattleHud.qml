@@ -6,7 +6,9 @@ Item {
     id: hud
 
     // Where earned potatoes fly to.
-    readonly property point potatoes: purse.mapToItem(hud, 24, 24)
+    readonly property point potatoes: Qt.point(purse.x + 24, purse.y + 24)
+
+    readonly property string restart: Game.BGO.RestartButtonText.split("\n\n")[1].replace("\n", " ")
 
     Item {
         id: face
@@ -60,7 +62,7 @@ Item {
             height: 38
             fill: Theme.tomato
             value: Game.BFUI.Health
-            text: Game.BFUI.PlayerHPText
+            text: Game.BGO.RestartButton ? hud.restart : Game.BFUI.PlayerHPText
         }
         Bar {
             width: 290

@@ -101,7 +101,10 @@ QStringList BattleStatsUI::GameStats() const {
   QStringList cells;
   const auto add = [&](const char* title, const QString& value) { cells << Text(title) << value; };
   const auto time = [&](const char* title, double seconds) { add(title, Form::Timespan(seconds)); };
-  const auto count = [&](const char* title, LargeNumber number) { add(title, Count(number)); };
+  // What hasn't happened yet isn't told.
+  const auto count = [&](const char* title, LargeNumber number) {
+    if (number > 0) add(title, Count(number));
+  };
 
   time("BattleStatsUI.TotalTimePlayed", PD.TimePlayed);
   if (PD.Transcendence >= 1) time("BattleStatsUI.CurrentTranscendenceTime", PD.TimeInTranscendence);

@@ -309,7 +309,12 @@ bool BattleUpgradeMain::AutoOwned() const {
 }
 
 void BattleUpgradeMain::OpenPage(int wanted) {
-  if (PageUnlocked(wanted)) page = wanted;
+  if (PageUnlocked(wanted)) {
+    page = wanted;
+  } else {
+    const UpgradePage& locked = tabs[wanted];
+    GM.NTM->ShowNotice(Text("TranslationOneTime.AreaUnlock", AreaName(locked.area, locked.stage)));
+  }
 }
 
 BattleUpgradeTab::BattleUpgradeTab(int page, Manager& shop, GameManager& gm)

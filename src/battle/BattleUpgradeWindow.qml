@@ -23,45 +23,33 @@ WindowFrame {
         }
     }
 
-    // How many levels a purchase takes, and what buys by itself.
-    Grid {
-        id: quantities
-
-        columns: parent.height < 400 ? 2 : 1
-        spacing: Theme.gap
-        visible: !Game.BUM.Free
-
-        Repeater {
-            model: ["×1", "×10", "×100", qsTrId("BattleUpgradeUI.Max")]
-
-            PushButton {
-                required property int index
-                required property string modelData
-
-                width: Theme.tap
-                face: Game.BUM.Quantity === index ? Theme.butter : Theme.cream
-                sound: "AudioEffectClickMenu2"
-                text: modelData
-                onClicked: Game.BUM.ClickQuantity(index)
-            }
-        }
+    tools: [
         PushButton {
             visible: Game.BUM.AutoOwned
             width: Theme.tap
             face: Theme.carrot
             text: qsTrId("BattleUpgradeUI.AllAuto")
             onClicked: Game.BUM.AllAutoOnOff()
+        },
+        // How many levels a purchase takes.
+        ChoiceRow {
+            visible: !Game.BUM.Free
+            options: ["×1", "×10", "×100", qsTrId("BattleUpgradeUI.Max")]
+            selected: Game.BUM.Quantity
+            onChosen: quantity => Game.BUM.ClickQuantity(quantity)
         }
-    }
-    Scroll {
-        id: scroll
+    ]
+    pageHeight: pages.height
 
+    Scroll {
         anchors.fill: parent
-        anchors.leftMargin: quantities.visible ? quantities.width + Theme.margin : 0
+        anchors.rightMargin: -14
         contentHeight: pages.height
 
         Column {
             id: pages
+
+            width: parent.width - 14
 
             Repeater {
                 model: Game.BUM.Pages
@@ -71,19 +59,16 @@ WindowFrame {
 
                     required property int index
                     required property BattleUpgradeTab modelData
-                    // As large as the lines can be, but never too small to tap.
-                    readonly property int lines: Math.min(Math.ceil(modelData.Rows.length / 2), Math.floor((scroll.height + Theme.gap) / 110))
 
                     visible: index === Game.BUM.Page
                     columns: 2
-                    spacing: Theme.gap
+                    spacing: 8
 
                     Repeater {
                         model: page.modelData.Rows
 
                         UpgradeCard {
-                            width: (scroll.width - 12 - Theme.gap) / 2
-                            height: Math.floor((scroll.height + Theme.gap) / page.lines) - Theme.gap
+                            width: (pages.width - page.spacing) / 2
                         }
                     }
                 }
@@ -91,44 +76,44 @@ WindowFrame {
         }
     }
 
-    component UpgradeCard: Item {
+    component UpgradeCard: Card {
         id: card
 
         required property BattleUpgradeRow modelData
         readonly property bool locked: modelData.Requirement
 
         visible: modelData.InSight
+        height: 92
+        depth: 0
+        color: locked ? Theme.sand : Theme.paper
 
-        Card {
-            anchors.fill: parent
-            anchors.bottomMargin: depth
-        }
         Item {
             id: automatic
 
-            width: 84
-            height: parent.height - 5
+            width: 92
+            height: parent.height
 
             Rectangle {
-                visible: Game.BUM.AutoOwned
+                visible: Game.BUM.AutoOwned && !card.locked
                 anchors.centerIn: parent
-                width: 70
-                height: 70
-                radius: 35
+                width: 76
+                height: 76
+                radius: 38
                 color: card.modelData.Auto ? Theme.leaf : Theme.sand
                 border.color: Theme.ink
                 border.width: 3
             }
             Picture {
                 anchors.centerIn: parent
-                anchors.verticalCenterOffset: -4
-                width: 50
-                height: 50
+                width: 54
+                height: 54
+                opacity: card.locked ? 0.5 : 1
                 art: card.modelData.Icon
             }
             Rectangle {
+                visible: !card.locked
                 anchors.horizontalCenter: parent.horizontalCenter
-                y: parent.height / 2 + 18
+                y: 58
                 width: Math.max(34, level.implicitWidth + 16)
                 height: 26
                 radius: 13
@@ -156,42 +141,50 @@ WindowFrame {
             id: name
 
             anchors.left: automatic.right
-            anchors.right: price.left
-            anchors.rightMargin: 6
+            anchors.right: card.locked ? parent.right : price.left
+            anchors.rightMargin: 8
             y: 6
-            height: card.height * 0.5 - 6
+            height: 46
+            wrapMode: Text.WordWrap
+            lineHeight: 0.9
             strong: true
             text: card.modelData.Title
         }
-        Words {
+        Picture {
+            id: lock
+
+            visible: card.locked
             anchors.left: name.left
+            y: 50
+            width: 32
+            height: 32
+            art: "icon/lock"
+        }
+        // What the purchase brings, or what opens it.
+        Words {
+            anchors.left: card.locked ? lock.right : name.left
+            anchors.leftMargin: card.locked ? 6 : 0
             anchors.right: name.right
-            y: card.height * 0.5
-            height: card.height * 0.5 - 12
+            y: 52
+            height: 30
             wrapMode: Text.NoWrap
             font.pixelSize: Theme.small
             minimumPixelSize: 13
-            color: Theme.moss
-            text: card.modelData.Bonus + " → " + card.modelData.Next
+            color: card.locked ? Theme.ink : Theme.moss
+            text: card.modelData.Requirement || card.modelData.Bonus + " → " + card.modelData.Next
         }
         PriceButton {
             id: price
 
+            visible: !card.locked
             anchors.right: parent.right
-            anchors.rightMargin: 10
-            y: (card.height - 5 - height) / 2
             width: 166
-            height: Math.min(Theme.tap, card.height - 16)
+            height: parent.height
             gain: card.modelData.Count
             currency: "icon/potato"
             price: card.modelData.Price
             affordable: card.modelData.Affordable
             onClicked: card.modelData.Buy()
-        }
-        LockCover {
-            anchors.bottomMargin: 5
-            visible: card.locked
-            requirement: card.modelData.Requirement
         }
     }
 }

@@ -18,15 +18,15 @@ WindowFrame {
             required property int index
             required property var modelData
 
-            width: Math.min(implicitWidth, 230)
             icon: modelData[1]
             text: selected ? qsTrId("BattleStatsUI." + modelData[0]) : ""
             selected: index === frame.page
-            locked: index === 3 && Game.BSUI.AscensionTimeLock || index === 4 && Game.BSUI.TranscendenceTimeLock
-            onClicked: if (!locked)
-                frame.page = index
+            visible: !(index === 3 && Game.BSUI.AscensionTimeLock || index === 4 && Game.BSUI.TranscendenceTimeLock)
+            onClicked: frame.page = index
         }
     }
+
+    pageHeight: 46 * (page ? Math.max(6, table.rows) : totals.lines)
 
     Flow {
         id: totals

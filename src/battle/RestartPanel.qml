@@ -27,7 +27,7 @@ Item {
         readonly property var lines: Game.BGO.RestartButtonText.split("\n\n")
 
         anchors.horizontalCenter: parent.horizontalCenter
-        y: parent.height * 0.36
+        y: parent.height * 0.66
         width: 440
         height: 116
         visible: Game.BGO.RestartButton

@@ -4,9 +4,11 @@ import Grelwick
 WindowFrame {
     title: qsTrId("SettingsManager.Settings")
     icon: "icon/settings"
+    pageHeight: columns.height
 
     Scroll {
         anchors.fill: parent
+        anchors.rightMargin: -16
         contentHeight: columns.height
 
         Row {
@@ -17,7 +19,7 @@ WindowFrame {
 
             Column {
                 width: (parent.width - parent.spacing) / 2
-                spacing: Theme.gap
+                spacing: 8
 
                 Volume {
                     title: qsTrId("SettingsManager.Music")
@@ -48,7 +50,7 @@ WindowFrame {
             }
             Column {
                 width: (parent.width - parent.spacing) / 2
-                spacing: Theme.gap
+                spacing: 8
 
                 Choice {
                     title: qsTrId("SettingsManager.NumberFormat")

@@ -3,7 +3,7 @@ import QtQuick
 import Grelwick
 
 // A few choices of which one holds: quantities, formats, tabs inside a page.
-Rectangle {
+Item {
     id: choices
 
     property var options: []
@@ -12,11 +12,16 @@ Rectangle {
 
     implicitWidth: row.implicitWidth + 12
     implicitHeight: Theme.tap
-    radius: Theme.corner
-    color: Theme.soil
-    border.color: Theme.ink
-    border.width: Theme.line
 
+    Rectangle {
+        anchors.fill: parent
+        anchors.topMargin: 8
+        anchors.bottomMargin: 8
+        radius: Theme.corner
+        color: Theme.soil
+        border.color: Theme.ink
+        border.width: Theme.line
+    }
     Row {
         id: row
 
@@ -33,7 +38,7 @@ Rectangle {
                 required property string modelData
 
                 width: Math.max(Theme.tap, label.implicitWidth + 32)
-                height: choices.height - 16
+                height: choices.height - 28
                 radius: 12
                 color: index === choices.selected ? Theme.butter : "transparent"
 
@@ -48,8 +53,8 @@ Rectangle {
                 }
                 Press {
                     anchors.fill: parent
-                    anchors.topMargin: -8
-                    anchors.bottomMargin: -8
+                    anchors.topMargin: -14
+                    anchors.bottomMargin: -14
                     onTapped: {
                         Game.ADM.PlaySound("AudioEffectClickMenu2");
                         choices.chosen(option.index);

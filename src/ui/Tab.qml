@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Layouts
 import Grelwick
 
 // One page of a window.
@@ -11,7 +12,10 @@ Item {
     property bool locked
     signal clicked
 
-    implicitWidth: Math.max(Theme.tap, label.implicitWidth + (icon || locked ? 52 : 0) + 40)
+    Layout.fillWidth: true
+    Layout.minimumWidth: Theme.tap
+    Layout.maximumWidth: implicitWidth
+    implicitWidth: Math.max(Theme.tap, (text ? label.implicitWidth : 0) + (icon ? 44 : 0) + 36)
     implicitHeight: Theme.tap
 
     Rectangle {
@@ -23,37 +27,35 @@ Item {
         border.color: Theme.ink
         border.width: Theme.line
 
-        Row {
-            anchors.centerIn: parent
-            spacing: 8
+        Picture {
+            id: picture
+
+            visible: tab.icon
+            x: tab.text ? 14 : (parent.width - width) / 2
+            anchors.verticalCenter: parent.verticalCenter
+            width: 40
+            height: 40
             opacity: tab.locked ? 0.4 : 1
+            art: tab.icon
+        }
+        Words {
+            id: label
 
-            Picture {
-                visible: art
-                anchors.verticalCenter: parent.verticalCenter
-                width: 40
-                height: 40
-                art: tab.icon || (tab.locked ? "icon/lock" : "")
-            }
-            Words {
-                id: label
-
-                visible: text
-                anchors.verticalCenter: parent.verticalCenter
-                width: Math.min(Math.ceil(implicitWidth) + 1, tab.width - 24 - (tab.icon || tab.locked ? 48 : 0))
-                height: 56
-                wrapMode: Text.WordWrap
-                minimumPixelSize: 13
-                strong: tab.selected
-                text: tab.text
-            }
+            anchors.fill: parent
+            anchors.leftMargin: tab.icon ? 58 : 10
+            anchors.rightMargin: 10
+            horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.WordWrap
+            minimumPixelSize: 13
+            strong: tab.selected
+            opacity: tab.locked ? 0.4 : 1
+            text: tab.text
         }
     }
     Picture {
-        visible: tab.locked && tab.icon
+        visible: tab.locked
         anchors.right: parent.right
-        anchors.rightMargin: 6
-        y: 12
+        anchors.rightMargin: -4
         width: 32
         height: 32
         art: "icon/lock"

@@ -6,6 +6,7 @@ Rectangle {
     property alias text: words.text
     property alias horizontalAlignment: words.horizontalAlignment
 
+    implicitHeight: words.implicitHeight + 36
     radius: Theme.corner
     color: Theme.cream
     border.color: Theme.sand

@@ -1,45 +1,60 @@
 import QtQuick
+import QtQuick.Layouts
 import Grelwick
 
-// The paper on which every window is written: a ribbon with its name, a place for tabs, and the way out.
+// The paper on which every window is written: a ribbon with its name, places for tabs and tools, and the way out.
 Item {
     id: frame
 
     property string title
     property string icon
+    // The height that the page asks for, so that a small window leaves the fight in sight. By default all there is.
+    property real pageHeight: 9999
     property alias tabs: tabs.data
+    property alias tools: tools.data
     default property alias content: page.data
+
+    implicitHeight: pageHeight + page.anchors.topMargin + page.anchors.bottomMargin
 
     Card {
         anchors.fill: parent
         anchors.topMargin: 30
         depth: 8
     }
-    Rectangle {
-        id: ribbon
-
+    RowLayout {
         x: 28
-        width: Math.min(titleRow.implicitWidth + 56, frame.width - 2 * Theme.tap - 28)
-        height: 68
-        radius: Theme.corner
-        color: Theme.carrot
-        border.color: Theme.ink
-        border.width: Theme.line
+        width: frame.width - x - Theme.tap
+        spacing: Theme.gap
 
-        Row {
-            id: titleRow
+        Rectangle {
+            id: ribbon
 
-            anchors.centerIn: parent
-            spacing: Theme.gap
+            Layout.alignment: Qt.AlignTop
+            Layout.fillWidth: true
+            Layout.minimumWidth: 160
+            Layout.maximumWidth: implicitWidth
+            implicitWidth: picture.width + name.implicitWidth + 60
+            implicitHeight: 68
+            radius: Theme.corner
+            color: Theme.carrot
+            border.color: Theme.ink
+            border.width: Theme.line
 
             Picture {
+                id: picture
+
+                x: 20
                 anchors.verticalCenter: parent.verticalCenter
                 width: 48
                 height: 48
                 art: frame.icon
             }
             Words {
-                anchors.verticalCenter: parent.verticalCenter
+                id: name
+
+                anchors.fill: parent
+                anchors.leftMargin: 76
+                anchors.rightMargin: 12
                 font.pixelSize: Theme.heading
                 wrapMode: Text.NoWrap
                 strong: true
@@ -49,20 +64,30 @@ Item {
                 text: frame.title
             }
         }
-    }
-    Row {
-        id: tabs
+        RowLayout {
+            id: tabs
 
-        x: ribbon.x + ribbon.width + Theme.gap
-        height: 68
-        spacing: 6
+            Layout.alignment: Qt.AlignTop
+            spacing: 6
+        }
+        Item {
+            Layout.fillWidth: true
+        }
+        Row {
+            id: tools
+
+            Layout.alignment: Qt.AlignTop
+            Layout.topMargin: -4
+            spacing: Theme.gap
+        }
     }
     Item {
         id: page
 
         anchors.fill: parent
         anchors.margins: Theme.margin
-        anchors.topMargin: 84
+        anchors.topMargin: 86
+        anchors.bottomMargin: 20
     }
     PushButton {
         anchors.right: parent.right
