@@ -57,15 +57,17 @@ QString Coloured(const QString& text, const Palette& colours) {
 
 }  // namespace
 
+QString Mix(const QString& colour, const QString& other, double part) {
+  const QColor a(colour), b(other);
+  const auto mixed = [part](int x, int y) { return qRound(x + (y - x) * part); };
+  return QColor(mixed(a.red(), b.red()), mixed(a.green(), b.green()), mixed(a.blue(), b.blue())).name();
+}
+
 Palette Shaded(const Palette& colours) {
-  const auto mixed = [](const QColor& a, const QColor& b, double part) {
-    const auto mix = [part](int x, int y) { return qRound(x + (y - x) * part); };
-    return QColor(mix(a.red(), b.red()), mix(a.green(), b.green()), mix(a.blue(), b.blue())).name();
-  };
   Palette result = colours;
   for (auto colour = colours.begin(); colour != colours.end(); ++colour) {
-    result.insert(colour.key() + "-shade", mixed(QColor(*colour), QColor(0x5a2a35), 0.3));
-    result.insert(colour.key() + "-light", mixed(QColor(*colour), QColor(0xfff6dc), 0.5));
+    result.insert(colour.key() + "-shade", Mix(*colour, "#5a2a35", 0.3));
+    result.insert(colour.key() + "-light", Mix(*colour, "#fff6dc", 0.5));
   }
   return result;
 }

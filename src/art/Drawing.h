@@ -7,6 +7,9 @@
 
 using Palette = QHash<QString, QString>;  // colour by name, without "--": {"skin", "#d9a35b"}
 
+// The colour that lies this part of the way from one to the other.
+QString Mix(const QString& colour, const QString& other, double part);
+
 // The palette with every colour's "-shade" and "-light" beside it: "skin" brings "skin-shade" and
 // "skin-light".
 Palette Shaded(const Palette& colours);

@@ -36,44 +36,28 @@ QString Turned(double angle, QPointF about) {
   return QString("rotate(%1 %2 %3) ").arg(angle).arg(about.x()).arg(about.y());
 }
 
-struct Suit {
-  const char* torso;
+// What belongs to a suit's torso.
+struct Limbs {
   const char* arm;
   const char* leg;
-  double hem = 258;  // how far down the torso's part reaches
+  double hem = 258;  // how far down the torso reaches
 };
 
-// Most suits are named like their torso.
-Suit SuitOf(const QString& name) {
-  static const QHash<QString, Suit> suits = {
-      {"singlet", {"singlet", "bare", "patched"}},
-      {"tunic", {"tunic", "long", "trousers"}},
-      {"overalls", {"overalls", "rolled", "main"}},
-      {"vest", {"vest", "rolled", "trousers"}},
-      {"leather", {"leather", "rolled", "trousers"}},
-      {"plate", {"plate", "plate", "plate"}},
-      {"scale", {"scale", "plate", "plate"}},
-      {"mail", {"mail", "plate", "trousers"}},
-      {"coat", {"coat", "coat", "trousers"}},
-      {"robe", {"robe", "wide", "trousers", 288}},
-      {"apron", {"apron", "rolled", "trousers"}},
-      {"kimono", {"kimono", "wide", "baggy"}},
-      {"fur", {"fur", "fur", "bare"}},
-      {"poncho", {"poncho", "rolled", "trousers"}},
-      {"worker", {"worker", "rolled", "trousers"}},
-      {"space", {"space", "space", "space"}},
-      {"bones", {"bones", "bones", "bones"}},
-      {"sailor", {"sailor", "rolled", "trousers"}},
-      {"royal", {"royal", "wide", "trousers"}},
-      {"leaf", {"leaf", "bare", "trousers"}},
-      {"icing", {"icing", "long", "main"}},
-      {"clown", {"clown", "puffy", "baggy"}},
+Limbs LimbsOf(const QString& suit) {
+  static const QHash<QString, Limbs> suits = {
+      {"tunic", {"long", "trousers"}},     {"overalls", {"rolled", "main"}},
+      {"vest", {"rolled", "trousers"}},    {"leather", {"rolled", "trousers"}},
+      {"plate", {"plate", "plate"}},       {"scale", {"plate", "plate"}},
+      {"mail", {"plate", "trousers"}},     {"coat", {"coat", "trousers"}},
+      {"robe", {"wide", "trousers", 288}}, {"apron", {"rolled", "trousers"}},
+      {"kimono", {"wide", "baggy"}},       {"fur", {"fur", "bare"}},
+      {"poncho", {"rolled", "trousers"}},  {"worker", {"rolled", "trousers"}},
+      {"space", {"space", "space"}},       {"bones", {"bones", "bones"}},
+      {"sailor", {"rolled", "trousers"}},  {"royal", {"wide", "trousers"}},
+      {"leaf", {"bare", "trousers"}},      {"icing", {"long", "main"}},
+      {"clown", {"puffy", "baggy"}},
   };
-  return suits.value(name, {"singlet", "bare", "patched"});
-}
-
-Palette ExtraColours(const FarmerExtra& extra) {
-  return {{"main", extra.main}, {"second", extra.second}, {"trim", extra.trim}};
+  return suits.value(suit, {"bare", "patched"});
 }
 
 int IndexOf(std::span<const FarmerExtra> extras, int look) {
@@ -96,6 +80,13 @@ const Job jobs[] = {
 
 const Job& JobOf(int job) {
   return jobs[qBound(1, job, 6) - 1];
+}
+
+// A hat lets the hair show.
+Palette HatColours(int look, const Job& job) {
+  Palette colours = GearColours(look);
+  colours.insert({{"hair", job.hair}, {"scarf", job.scarf}});
+  return colours;
 }
 
 }  // namespace
@@ -143,12 +134,11 @@ Drawing DrawFarmer(const FarmerLook& look, const QString& poseName, int frameNum
   };
 
   const Job& job = JobOf(look.job);
-  const Suit suit = SuitOf(GearOf(look.chest).suit);
+  const char* suit = GearOf(look.chest).suit;
+  const Limbs limbs = LimbsOf(suit);
   const Palette chest = GearColours(look.chest), gloves = GearColours(look.gloves),
                 shoes = GearColours(look.shoes);
-  Palette hat = GearColours(look.hat);
-  hat.insert("hair", job.hair);
-  hat.insert("scarf", job.scarf);
+  const Palette hat = HatColours(look.hat, job);
 
   // Everything above the legs leans about the hips.
   const QPointF hips(150, 246);
@@ -164,7 +154,7 @@ Drawing DrawFarmer(const FarmerLook& look, const QString& poseName, int frameNum
   const QString weapon = upper + Placed(frame.hand, frame.weapon, size, size);
 
   const auto leg = [&](QPointF hip, QPointF ankle) {
-    add("leg", suit.leg, chest, Limb(hip + frame.body, ankle, 38));
+    add("leg", limbs.leg, chest, Limb(hip + frame.body, ankle, 38));
     add("foot", GearOf(look.shoes).shoes, shoes, Placed(ankle, frame.toes));
   };
 
@@ -172,20 +162,20 @@ Drawing DrawFarmer(const FarmerLook& look, const QString& poseName, int frameNum
                          const QString& place) {
     if (index < 1 || index > int(extras.size())) return;
     const FarmerExtra& one = extras[index - 1];
-    drawing.Add(QString(part).arg(one.part), ExtraColours(one), place);
+    drawing.Add(QString(part).arg(one.part), {{"main", one.main}, {"second", one.second}, {"trim", one.trim}},
+                place);
   };
 
   extra(farmerAuras, look.aura, "farmer/aura-%1-back", {});
   if (look.cart >= 0) drawing.Add(CartPart(look.cart), {}, "translate(-26 118) scale(0.6)");
   extra(farmerWings, look.wings, "farmer/wings-%1", upper);
   leg({170, 244}, frame.offFoot);
-  add("arm", suit.arm, chest, upper + Limb(offShoulder, offHand, 46));
+  add("arm", limbs.arm, chest, upper + Limb(offShoulder, offHand, 46));
   if (!bothHands) add("hand", GearOf(look.gloves).gloves, gloves, upper + Placed(offHand, -10));
   leg({132, 245}, frame.foot);
   const double floor = 294 - frame.body.y(), neck = 174;  // a long robe folds when he sits
-  const double fold = qMin(1.0, (floor - neck) / (suit.hem - neck));
-  add("torso", suit.torso, chest,
-      upper + QString("translate(0 %1) scale(1 %2)").arg(neck * (1 - fold)).arg(fold));
+  const double fold = qMin(1.0, (floor - neck) / (limbs.hem - neck));
+  add("torso", suit, chest, upper + QString("translate(0 %1) scale(1 %2)").arg(neck * (1 - fold)).arg(fold));
   drawing.Add("farmer/kerchief", {{"scarf", job.scarf}}, upper);
   drawing.Add(QString("farmer/face-") + job.face, hat, head);
   add("hat", GearOf(look.hat).hat, hat, head);
@@ -193,7 +183,7 @@ Drawing DrawFarmer(const FarmerLook& look, const QString& poseName, int frameNum
     add("shield", GearOf(look.shield).shield, GearColours(look.shield),
         upper + Placed(offHand, frame.lean / 2));
   add("weapon", GearOf(look.weapon).weapon, GearColours(look.weapon), weapon);
-  add("arm", suit.arm, chest, upper + Limb(shoulder, frame.hand, 46));
+  add("arm", limbs.arm, chest, upper + Limb(shoulder, frame.hand, 46));
   add("hand", GearOf(look.gloves).gloves, gloves, upper + Placed(frame.hand, frame.weapon));
   if (bothHands) add("hand", GearOf(look.gloves).gloves, gloves, upper + Placed(offHand, frame.weapon));
   extra(farmerAuras, look.aura, "farmer/aura-%1-front", {});
@@ -207,9 +197,7 @@ Drawing DrawFarmerPortrait(int job, int honours) {
                              34, 36, 42, 59, 70, 76, 85, 104, 118, 50};
   const Job& one = JobOf(job);
   const int look = hats[qBound(0, honours, int(std::size(hats)) - 1)];
-  Palette colours = GearColours(look);
-  colours.insert("hair", one.hair);
-  colours.insert("scarf", one.scarf);
+  const Palette colours = HatColours(look, one);
   const QString place = "translate(160 164) scale(1.5) translate(-154 -112)";
   return Drawing({320, 320})
       .Add("farmer/kerchief", colours, place + " translate(0 -5)")

@@ -235,6 +235,9 @@ const World portal = {
         {"spindle", "flames", "sly", "trident trident claymace", "skulls", "wings", teal, night},
     }};
 
+constexpr int kindsOfWorld = 41;
+constexpr int kinds = kindsOfWorld * std::size(worlds);
+
 const QStringList marksBehind = {"fast", "strong", "stun"};
 const QStringList marksInFront = {"poison", "slow", "evade", "crit", "fast-front", "shield"};
 
@@ -296,13 +299,13 @@ std::optional<Potato> Find(const QString& id) {
   if (id.startsWith("portal-")) {
     bool isNumber;
     const int place = id.mid(7).toInt(&isNumber);
-    if (!isNumber || place < 0 || place >= portalPotatoes) return {};
+    if (!isNumber || place < 0 || place >= int{std::size(portal.characters)}) return {};
     return Potato{portal, portal.characters[place], 3};
   }
   const int kind = id.toInt();
-  if (kind < 1 || kind > PotatoBoss(9)) return {};
-  const World& world = worlds[(kind - 1) / 41];
-  const int place = (kind - 1) % 41;
+  if (kind < 1 || kind > kinds) return {};
+  const World& world = worlds[(kind - 1) / kindsOfWorld];
+  const int place = (kind - 1) % kindsOfWorld;
   return Potato{world, world.characters[place % 10], place == 40 ? 2 : place / 10};
 }
 
@@ -324,8 +327,8 @@ Drawing DrawPotato(const QString& id) {
   };
   addMarks(marksBehind);
   const int kind = marks[0].toInt();
-  if (kind > 0 && kind % 41 == 0) {
-    drawing.Add(QString("potato/boss-%1").arg(kind / 41), colours, At({0, -2, 0.94}, {130, 238}));
+  if (kind > 0 && kind % kindsOfWorld == 0) {
+    drawing.Add(QString("potato/boss-%1").arg(kind / kindsOfWorld), colours, At({0, -2, 0.94}, {130, 238}));
   } else {
     AddPotato(drawing, *potato);
   }
@@ -335,8 +338,9 @@ Drawing DrawPotato(const QString& id) {
 
 QStringList PotatoIds() {
   QStringList ids;
-  for (int kind = 1; kind <= PotatoBoss(9); ++kind) ids << QString::number(kind);
-  for (int place = 0; place < portalPotatoes; ++place) ids << QString("portal-%1").arg(place);
+  for (int kind = 1; kind <= kinds; ++kind) ids << QString::number(kind);
+  for (size_t place = 0; place < std::size(portal.characters); ++place)
+    ids << QString("portal-%1").arg(place);
   for (const char* mark : {"fast", "strong", "shield", "poison", "slow", "stun", "crit", "evade"})
     ids << QString("1+%1").arg(mark);
   ids << "19+fast+strong+shield+poison+slow+stun+crit+evade";

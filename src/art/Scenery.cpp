@@ -1,6 +1,5 @@
 #include "Scenery.h"
 
-#include <QColor>
 #include <QRegularExpression>
 #include <algorithm>
 #include <cmath>
@@ -10,6 +9,7 @@
 namespace {
 
 constexpr QSizeF strip(1920, 720);
+constexpr QSizeF lowerEdge(1920, 80);
 
 constexpr int portalArea = 1000;  // and what follows, in another light each
 
@@ -26,12 +26,6 @@ const QList<Thing> titleThings = {
     {"fence", 1192}, {"tree", 1720}, {"sunflowers", 640},
 };
 // clang-format on
-
-QString Mix(const QString& colour, const QString& other, double part) {
-  const QColor a(colour), b(other);
-  const auto mixed = [part](int x, int y) { return qRound(x + (y - x) * part); };
-  return QColor(mixed(a.red(), b.red()), mixed(a.green(), b.green()), mixed(a.blue(), b.blue())).name();
-}
 
 // A world's colours at some distance, each with the tones that its light makes of it.
 Palette Colours(const World& world, double far) {
@@ -88,8 +82,9 @@ void AddGround(Drawing& drawing, const World& world, QList<Thing> things) {
 
 void AddFront(Drawing& drawing, const World& world, int place) {
   for (int i = 0; i < 5; ++i)
-    drawing.Add(Part(world.edge[(place + i) % world.edge.size()]), Colours(world, 0),
-                At(60 + i * 450 + (place * 67 + i * 131) % 180, 738, 1, (place + i) % 2));
+    drawing.Add(
+        Part(world.edge[(place + i) % world.edge.size()]), Colours(world, 0),
+        At(60 + i * 450 + (place * 67 + i * 131) % 180, drawing.Box().height() + 18, 1, (place + i) % 2));
 }
 
 // The garden map: stepping stones from place to place, beside each place what stands there, and trees and
@@ -177,25 +172,25 @@ QStringList SceneryIds() {
 }
 
 Drawing DrawScenery(const QString& id) {
-  static const QRegularExpression area("^(\\d+)(-(back|ground|front))?$");
+  static const QRegularExpression parts("^(\\d+)(-(back|ground|front))?$");
   static const QRegularExpression map("^map-([1-9])$");
   if (id == "title") return DrawTitle();
   if (const auto match = map.match(id); match.hasMatch()) return DrawMap(match.captured(1).toInt());
 
-  Drawing drawing(strip);
-  if (const auto match = area.match(id); match.hasMatch()) {
-    const int area = match.captured(1).toInt();
-    const int light = area - portalArea;
-    const bool portal = light >= 0 && light < int{std::size(portalLights)};
-    if (area < 1 || (area > 81 && !portal)) return drawing;
-    const int row = portal ? 81 : area - 1;
-    World world = sceneryWorlds[row / 9];
-    if (portal) world.colours.insert(portalLights[light]);
-    const int place = row % 9 + 1;
-    const QString layer = match.captured(3);
-    if (layer.isEmpty() || layer == "back") AddBack(drawing, world, place);
-    if (layer.isEmpty() || layer == "ground") AddGround(drawing, world, sceneryPlaces[row]);
-    if (layer.isEmpty() || layer == "front") AddFront(drawing, world, place);
-  }
+  const auto match = parts.match(id);
+  const int area = match.captured(1).toInt();
+  const int light = area - portalArea;
+  const bool portal = light >= 0 && light < int{std::size(portalLights)};
+  const QString layer = match.captured(3);
+  Drawing drawing(layer == "front" ? lowerEdge : strip);
+  if (area < 1 || (area > 81 && !portal)) return drawing;
+
+  const int row = portal ? 81 : area - 1;
+  World world = sceneryWorlds[row / 9];
+  if (portal) world.colours.insert(portalLights[light]);
+  const int place = row % 9 + 1;
+  if (layer.isEmpty() || layer == "back") AddBack(drawing, world, place);
+  if (layer.isEmpty() || layer == "ground") AddGround(drawing, world, sceneryPlaces[row]);
+  if (layer.isEmpty() || layer == "front") AddFront(drawing, world, place);
   return drawing;
 }

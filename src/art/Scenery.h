@@ -6,8 +6,9 @@
 #include "Drawing.h"
 
 // The worlds behind the fight. An area's picture comes whole ("12") or in the three layers that the
-// battlefield moves a little against each other: "12-back", "12-ground" and "12-front". "1000" to "1009" lie
-// behind the portal, "map-2" is the garden map of world 2, "title" the picture for the loading moment.
+// battlefield moves a little against each other: "12-back", "12-ground" and the low "12-front". "1000" to
+// "1009" lie behind the portal, "map-2" is the garden map of world 2, "title" the picture for the loading
+// moment.
 Drawing DrawScenery(const QString& id);
 QStringList SceneryIds();
 
