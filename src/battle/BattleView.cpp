@@ -26,7 +26,7 @@ QSGNode* BattleView::updatePaintNode(QSGNode* node, UpdatePaintNodeData*) {
   auto* canvas = static_cast<Canvas*>(node);
   if (!canvas) canvas = new Canvas;
   canvas->Begin(*window(), unit);
-  fight.Draw(*game, *canvas, size() / unit, unit, counter / unit);
+  fight.Draw(*game, *canvas, size() / unit, unit * window()->effectiveDevicePixelRatio(), counter / unit);
   canvas->End();
   return canvas;
 }

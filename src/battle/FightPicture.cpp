@@ -233,11 +233,14 @@ double FightPicture::Floor(double lane) const {
   return room.height() - farLane + laneDepth * lane;
 }
 
+void FightPicture::Put(const Sheet& sheet, int place, double x, double y, double opacity) {
+  if (!sheet.empty()) canvas->Put(sheet[place], x, y, opacity);
+}
+
 void FightPicture::DrawShadow(double x, double y, double width, double opacity) {
   const int size = std::lround(width / 8);
-  const Sheet& sheet =
-      sprites.Get(shadowKey + size, [=](double scale) { return PaintShadow(8 * size, scale); });
-  if (!sheet.empty()) canvas->Put(sheet[0], x, y, opacity);
+  Put(sprites.Get(shadowKey + size, [=](double scale) { return PaintShadow(8 * size, scale); }), 0, x, y,
+      opacity);
 }
 
 // The potatoes
@@ -285,29 +288,24 @@ void FightPicture::DrawEnemy(const Figure& figure) {
   const double struck = now - enemy.AttackedAt;
   const double x = ToX(figure.x) - (struck < strikeTime ? 22 * std::sin(M_PI * struck / strikeTime) : 0);
   const double y = Floor(enemy.Lane);
-  const auto put = [&](const Sheet& one) {
-    if (!one.empty()) canvas->Put(one[pose], x, y, presence);
-  };
   const auto putMarks = [&](bool behind) {
     for (int i = 0; i < body; ++i)
       if (marks[i].behind == behind && enemy.Kinds & marks[i].kind &&
           (marks[i].kind != ShieldMob || enemy.SndLife))
-        put(PotatoSheet(enemy, i));
+        Put(PotatoSheet(enemy, i), pose, x, y, presence);
   };
   putMarks(true);
-  put(sheet);
+  Put(sheet, pose, x, y, presence);
   putMarks(false);
   if (enemy.HealthShare() < 1 && !enemy.Dead())
     DrawBar(enemy, x, y + sheet[PotatoFrame::Stand].corner.y() / sheet[PotatoFrame::Stand].scale);
 }
 
 void FightPicture::DrawBar(const EnemyStats& enemy, double x, double head) {
-  const Sheet& bars = sprites.Get(barKey, PaintBars);
-  if (bars.empty()) return;
   const int kind = enemy.Boss ? (enemy.Kinds ? BarFrame::BossElite : BarFrame::Boss)
                               : (enemy.Kinds ? BarFrame::Elite : BarFrame::Plain);
   const int left = std::ceil(enemy.HealthShare() * BarFrame::Steps);
-  canvas->Put(bars[kind * (BarFrame::Steps + 1) + left], x, head - 4, presence);
+  Put(sprites.Get(barKey, PaintBars), kind * (BarFrame::Steps + 1) + left, x, head - 4, presence);
 }
 
 // It bursts, and its peel flies about and stays on the ground for a moment.
@@ -315,7 +313,7 @@ void FightPicture::DrawPeel(const Figure& figure, const Sheet& bits) {
   const EnemyStats& enemy = *figure.enemy;
   const double since = now - enemy.DiedAt - Delay(figure) - popTime;
   const double left = Strip::CorpseTime - (now - enemy.DiedAt);
-  if (bits.empty() || left <= 0) return;
+  if (left <= 0) return;
 
   constexpr double gravity = 900;
   const double size = SizeOf(enemy), strength = std::sqrt(size / potatoSize);
@@ -328,8 +326,8 @@ void FightPicture::DrawPeel(const Figure& figure, const Sheet& bits) {
     const double x = strength * (240 * (i + 0.5) / pieces - 90 + 40 * Chance(enemy.ID, i + 40)) * time;
     const double y = height + up * time - gravity * time * time / 2;
     const int turn = static_cast<int>(i + 14 * time) % PeelFrame::Turns;
-    canvas->Put(bits[i % PeelFrame::Bits * PeelFrame::Turns + turn], ToX(figure.x) + x,
-                Floor(enemy.Lane) - y - 4, presence * std::min(1.0, left / 0.35));
+    Put(bits, i % PeelFrame::Bits * PeelFrame::Turns + turn, ToX(figure.x) + x, Floor(enemy.Lane) - y - 4,
+        presence * std::min(1.0, left / 0.35));
   }
 }
 
@@ -354,20 +352,19 @@ void FightPicture::DrawFarmer(GameManager& GM) {
   const int cart = std::exchange(worn.cart, -1);
   if (worn != look) sprites.Renew(farmerKey);
   look = worn;
-  const Sheet& sheet =
-      sprites.Get(farmerKey, [worn](double scale) { return PaintFarmer(worn, farmerSize, scale); });
-  const Sheet& carts = sprites.Get(cartKey + cart, [cart](double scale) {
-    return PaintPicture(DrawCart(QString::number(cart)), cartSize, scale, {0.5, 0.9});
-  });
 
   const double evade = (now - evadedAt) / 0.3, aside = evade < 1 ? std::sin(M_PI * evade) : 0;
   const double x = ToX(Strip::Farmer) - 24 * aside, y = Floor(farmerLane);
-  if (!carts.empty()) {
+  if (cart >= 0) {
     DrawShadow(ToX(Strip::Farmer) - 118, y - 14, 150);
-    canvas->Put(carts[0], ToX(Strip::Farmer) - 118, y - 14);
+    const auto paint = [cart](double scale) {
+      return PaintPicture(DrawCart(QString::number(cart)), cartSize, scale, {0.5, 0.9});
+    };
+    Put(sprites.Get(cartKey + cart, paint), 0, ToX(Strip::Farmer) - 118, y - 14);
   }
   DrawShadow(x, y, 100);
-  if (!sheet.empty()) canvas->Put(sheet[FarmerPose(GM)], x, y - 16 * aside);
+  const auto paint = [worn](double scale) { return PaintFarmer(worn, farmerSize, scale); };
+  Put(sprites.Get(farmerKey, paint), FarmerPose(GM), x, y - 16 * aside);
 
   const QStringList effects = GM.BAMA->Effects();
   double left = ToX(Strip::Farmer) - iconSize * (effects.size() - 1) / 2;
@@ -379,10 +376,10 @@ void FightPicture::DrawFarmer(GameManager& GM) {
 }
 
 void FightPicture::DrawSign(int sign, double x, double y) {
-  const Sheet& sheet = sprites.Get(iconKey + sign, [sign](double scale) {
+  const auto paint = [sign](double scale) {
     return PaintPicture(DrawIcon(signs[sign].icon), iconSize, scale, {0.5, 0.5});
-  });
-  if (!sheet.empty()) canvas->Put(sheet[0], x, y);
+  };
+  Put(sprites.Get(iconKey + sign, paint), 0, x, y);
 }
 
 // What flies

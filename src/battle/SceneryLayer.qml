@@ -15,18 +15,14 @@ Item {
     property Image shown: first
     property Image coming: second
 
-    function change() {
-        turn.complete();
-        coming.sourceSize = Qt.size(sheet.width, sheet.height);
-        coming.source = art ? "image://art/" + art : "";
-    }
-
-    onArtChanged: change()
+    onArtChanged: settled.restart()
 
     component Sheet: Image {
         id: one
 
-        anchors.fill: parent
+        anchors.bottom: parent.bottom
+        width: parent.width
+        height: width * implicitHeight / Math.max(1, implicitWidth)
         asynchronous: true
         opacity: 0
         z: one === scenery.coming ? 1 : 0
@@ -37,12 +33,10 @@ Item {
     Item {
         id: sheet
 
-        anchors.bottom: parent.bottom
+        height: parent.height
+        width: Math.ceil(Math.max(720 * Theme.scale, height) * 8 / 3)
         x: -Math.round((width - scenery.width) * scenery.progress * scenery.travel)
-        height: Math.ceil(Math.max(720 * Theme.scale, scenery.height))
-        width: Math.ceil(height * 8 / 3)
-        onHeightChanged: if (scenery.shown.source != "")
-            resized.restart()
+        onWidthChanged: settled.restart()
 
         Sheet {
             id: first
@@ -51,11 +45,16 @@ Item {
             id: second
         }
     }
+    // A window takes its size in steps: only the last is painted.
     Timer {
-        id: resized
+        id: settled
 
-        interval: 300
-        onTriggered: scenery.change()
+        interval: 100
+        onTriggered: {
+            turn.complete();
+            scenery.coming.sourceSize.width = sheet.width;
+            scenery.coming.source = scenery.art ? "image://art/" + scenery.art : "";
+        }
     }
     SequentialAnimation {
         id: turn

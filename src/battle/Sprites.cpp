@@ -56,28 +56,30 @@ std::vector<Bend> Bends() {
   return bends;
 }
 
+// `drawn` is larger than `pixels`, so that it stays sharp.
+Sprite Bent(const QImage& drawn, double pixels, QPointF foot, const Bend& bend, double scale) {
+  const double margin = 0.25 * pixels;
+  const QPointF there = foot + QPointF(margin, margin);
+  QImage image = Empty(pixels + 2 * margin, pixels + 2 * margin);
+  QPainter painter(&image);
+  painter.setRenderHint(QPainter::SmoothPixmapTransform);
+  painter.translate(there - QPointF(0, bend.hop * pixels));
+  painter.rotate(bend.turn);
+  painter.scale(bend.wide, bend.high);
+  painter.drawImage(QRectF(-foot, QSizeF(pixels, pixels)), drawn);
+  painter.end();
+  return Cut(image, there, scale);
+}
+
 }  // namespace
 
 Sheet PaintPotato(const Drawing& drawing, double size, double scale) {
   static const std::vector<Bend> bends = Bends();
-  const double pixels = size * scale, margin = 0.2 * pixels;
-  const QPointF foot(0.5 * pixels, 0.92 * pixels);
-  const int fine = std::ceil(2 * pixels);  // bent pictures stay sharp if they come from a larger one
-  const QImage drawn = drawing.Paint({fine, fine});
-
+  const double pixels = size * scale;
+  const QImage drawn = drawing.Paint(QSize(1, 1) * std::ceil(2 * pixels));
   Sheet sheet;
-  for (const Bend& bend : bends) {
-    QImage image = Empty(pixels + 2 * margin, pixels + 2 * margin);
-    const QPointF there = foot + QPointF(margin, margin);
-    QPainter painter(&image);
-    painter.setRenderHint(QPainter::SmoothPixmapTransform);
-    painter.translate(there - QPointF(0, bend.hop * pixels));
-    painter.rotate(bend.turn);
-    painter.scale(bend.wide, bend.high);
-    painter.drawImage(QRectF(-foot, QSizeF(pixels, pixels)), drawn);
-    painter.end();
-    sheet.push_back(Cut(image, there, scale));
-  }
+  for (const Bend& bend : bends)
+    sheet.push_back(Bent(drawn, pixels, {0.5 * pixels, 0.92 * pixels}, bend, scale));
   return sheet;
 }
 
@@ -85,19 +87,11 @@ Sheet PaintPeel(const QString& potato, double size, double scale) {
   const double pixels = size * scale;
   Sheet sheet;
   for (int bit = 1; bit <= PeelFrame::Bits; ++bit) {
-    const QImage drawn =
-        DrawPotato(QString("%1/peel-%2").arg(potato).arg(bit)).Paint(QSize(1, 1) * std::ceil(2 * pixels));
-    for (int turn = 0; turn < PeelFrame::Turns; ++turn) {
-      QImage image = Empty(1.5 * pixels, 1.5 * pixels);
-      const QPointF middle(0.75 * pixels, 0.75 * pixels);
-      QPainter painter(&image);
-      painter.setRenderHint(QPainter::SmoothPixmapTransform);
-      painter.translate(middle);
-      painter.rotate(360.0 * turn / PeelFrame::Turns);
-      painter.drawImage(QRectF(-pixels / 2, -pixels / 2, pixels, pixels), drawn);
-      painter.end();
-      sheet.push_back(Cut(image, middle, scale));
-    }
+    const Drawing drawing = DrawPotato(QString("%1/peel-%2").arg(potato).arg(bit));
+    const QImage drawn = drawing.Paint(QSize(1, 1) * std::ceil(2 * pixels));
+    for (int turn = 0; turn < PeelFrame::Turns; ++turn)
+      sheet.push_back(
+          Bent(drawn, pixels, {0.5 * pixels, 0.5 * pixels}, {360.0 * turn / PeelFrame::Turns}, scale));
   }
   return sheet;
 }
