@@ -2,9 +2,8 @@
 
 #include <ctime>
 
-#include "Managers.h"
+#include "NewGame.h"
 #include "SaveText.h"
-#include "StillMachine.h"
 
 namespace {
 
@@ -15,19 +14,8 @@ void ExpectEqual(LargeNumber value, LargeNumber expected) {
       << expected.exponent;
 }
 
-// A first game, at the moment when the farmer begins to fight.
-class BattleTest : public testing::Test {
+class BattleTest : public testing::Test, protected NewGame {
  protected:
-  BattleTest() {
-    GM.NGS->Step1();
-    PD.CurrentAscensionTimer = 10;
-    PD.AutoSave = 0;
-  }
-
-  void Wait(double seconds) {
-    for (; seconds > 0.001; seconds -= 0.02) GM.Advance(0.02f);
-  }
-
   void EnterArea(int area, int difficulty) {
     PD.AreaSelected = PD.AreaPreSelected = PD.CurrentArea = area;
     PD.WorldSelected = PD.CurrentWorld = (area - 1) / 9 + 1;
@@ -47,9 +35,6 @@ class BattleTest : public testing::Test {
   }
 
   void Kill(EnemyStats& enemy) { GM.ENM->TakeDamage(enemy, 1e300); }
-
-  GameManager GM{StillMachine()};
-  PlayerData& PD = GM.PD;
 };
 
 // What an enemy of each area is made of, by hand, if all dice fall on 1.
@@ -482,10 +467,8 @@ TEST_F(BattleTest, TheFirstMinutes) {
 
 // Who buys what he can, and goes on to the next area as soon as it opens.
 QByteArray PlayAnHour() {
-  GameManager GM{StillMachine()};
-  PlayerData& PD = GM.PD;
-  GM.NGS->Step1();
-  PD.AutoSave = 0;
+  NewGame game;
+  auto& [GM, PD] = game;
   GM.BUM->ClickQuantity(0);
   for (int second = 0; second < 3600; ++second) {
     for (int frame = 0; frame < 30; ++frame) GM.Advance(1 / 30.0f);

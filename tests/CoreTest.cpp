@@ -8,6 +8,7 @@
 #include <limits>
 
 #include "Language.h"
+#include "Logged.h"
 #include "Managers.h"
 #include "SaveText.h"
 #include "Text.h"
@@ -18,7 +19,6 @@ namespace {
 class CoreTest : public testing::Test {
  protected:
   CoreTest() {
-    QCoreApplication::installTranslator(&english);
     GM.NGS->Step1();
     PD.AutoSave = 0;
   }
@@ -27,7 +27,6 @@ class CoreTest : public testing::Test {
     for (; seconds > 0.001; seconds -= 0.05) GM.Advance(0.05f);
   }
 
-  Language english;
   double now = 6.4e10;
   const QTemporaryDir folder;
   GameManager GM{
@@ -71,12 +70,9 @@ TEST_F(CoreTest, ADayOfPlay) {
   EXPECT_GT(PD.TotalLevel, 10);
   EXPECT_EQ(PD.AverageRunGain.size(), 15u);
 
-  static QString complaints;
-  const auto before = qInstallMessageHandler(
-      [](QtMsgType, const QMessageLogContext&, const QString& message) { complaints += message; });
+  const Logged log;
   EXPECT_TRUE(FromText(ToText(PD)));
-  qInstallMessageHandler(before);
-  EXPECT_EQ(complaints, "") << "a number that isn't finite";
+  EXPECT_EQ(log.Text(), "") << "a number that isn't finite";
 }
 
 class Caller {
@@ -365,7 +361,7 @@ TEST_F(CoreTest, EverySentenceAndSoundThatTheCodeNamesExists) {
     SCOPED_TRACE(qPrintable(file.fileName()));
     for (auto found = sentence.globalMatch(code); found.hasNext(); ++sentences) {
       const QByteArray id = found.next().captured(1).toUtf8();
-      EXPECT_NE(english.translate(nullptr, id), "") << id.data();
+      EXPECT_NE(Text(id), id);
     }
     for (auto found = sound.globalMatch(code); found.hasNext(); ++sounds) {
       const QString name = found.next().captured(1);

@@ -3,18 +3,15 @@
 #include <QQuickWindow>
 #include <QThread>
 
-#include "Managers.h"
+#include "NewGame.h"
 #include "Screens.h"
-#include "StillMachine.h"
 
 namespace {
 
 // The fight is seen as it is, and a hidden battlefield costs no frames.
 TEST(FightView, FollowsTheFightUntilItIsHidden) {
-  QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
-  GameManager gm{StillMachine()};
-  gm.NGS->Step1();
-  gm.PD.AutoSave = 0;
+  NewGame game;
+  GameManager& gm = game.GM;
   gm.PD.TutorialOn = 1;  // nobody comes by himself
   Screens screens(gm);
   screens.loadData(

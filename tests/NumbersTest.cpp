@@ -1,11 +1,9 @@
 #include <gmock/gmock.h>
 
-#include <QCoreApplication>
 #include <random>
 
 #include "Algorithm.h"
 #include "Form.h"
-#include "Language.h"
 #include "LargeNumber.h"
 
 void PrintTo(const LargeNumber& number, std::ostream* out) {
@@ -173,10 +171,7 @@ TEST(LargeNumber, IsReadFromText) {
 
 class Texts : public testing::Test {
  protected:
-  Texts() { QCoreApplication::installTranslator(&language); }
   ~Texts() override { Form::SetNotation(0); }
-
-  Language language;
 };
 
 TEST_F(Texts, OfNumbers) {

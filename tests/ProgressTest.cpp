@@ -1,27 +1,11 @@
 #include <gmock/gmock.h>
 
-#include <QCoreApplication>
-
-#include "Language.h"
-#include "Managers.h"
-#include "StillMachine.h"
+#include "NewGame.h"
 
 namespace {
 
-// A first game, as it stands before the first potato.
-class ProgressTest : public testing::Test {
+class ProgressTest : public testing::Test, protected NewGame {
  protected:
-  ProgressTest() {
-    QCoreApplication::installTranslator(&language);
-    GM.NGS->Step1();
-    PD.CurrentAscensionTimer = 10;
-    PD.AutoSave = 0;
-  }
-
-  void Wait(double seconds) {
-    for (; seconds > 0.001; seconds -= 0.02) GM.Advance(0.02f);
-  }
-
   void ReachStage(int area, int stage, int difficulty = 1) {
     PD.CurrentArea = area;
     PD.CurrentStage = stage;
@@ -34,10 +18,6 @@ class ProgressTest : public testing::Test {
   }
 
   BattleUpgradeRow& Row(int page, int row) { return *GM.BUM->Pages[page]->Rows[row]; }
-
-  Language language;
-  GameManager GM{StillMachine()};
-  PlayerData& PD = GM.PD;
 };
 
 // The potato shop

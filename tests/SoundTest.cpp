@@ -6,6 +6,7 @@
 
 #include "AudioManager.h"
 #include "Instrument.h"
+#include "Logged.h"
 #include "StillMachine.h"
 #include "Tune.h"
 #include "WreckAPotatoMain.h"
@@ -190,12 +191,9 @@ TEST_F(SoundTest, VolumesAndMuteArePartOfTheRecord) {
 }
 
 TEST_F(SoundTest, ASoundThatIsMissingIsNamedInTheLog) {
-  static QString logged;
-  const auto before = qInstallMessageHandler(
-      [](QtMsgType, const QMessageLogContext&, const QString& message) { logged = message; });
+  const Logged log;
   adm.PlaySound("stagewin");
-  qInstallMessageHandler(before);
-  EXPECT_EQ(logged, "Sound: stagewin not found!");
+  EXPECT_EQ(log.Text(), "Sound: stagewin not found!");
   EXPECT_EQ(Play(0.5f), 0);
 }
 

@@ -1,8 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "BonusID.h"
-#include "Managers.h"
-#include "StillMachine.h"
+#include "NewGame.h"
 
 namespace {
 
@@ -14,9 +13,8 @@ void ExpectEqual(LargeNumber value, LargeNumber expected, const char* what) {
 }
 
 // A game that has just begun, with the farmer standing still.
-struct NewGame {
-  NewGame() {
-    GM.NGS->Step1();
+struct Farmer : NewGame {
+  Farmer() {
     GM.Advance(0.2f);
     PD.GameOver = 1;
     Settle();
@@ -26,13 +24,10 @@ struct NewGame {
     GM.UpdateEveryStatsBonuses();
     for (int frame = 0; frame < 6; ++frame) GM.Advance(0.02f);
   }
-
-  GameManager GM{StillMachine()};
-  PlayerData& PD = GM.PD;
 };
 
 TEST(Stats, NothingOwnedMultipliesByOne) {
-  NewGame game;
+  Farmer game;
   PlayerData& PD = game.PD;
   const auto all = [&](auto&& visit) {
 #define FIELD(name, type, ...) visit(#name, PD.name);
@@ -217,7 +212,7 @@ TEST(Stats, EveryFormOfFactor) {
       {"no skulls", {{&P::PerkZoneModifier, 0}}, &P::DeathPerkBonusesBD, 0},
   };
   for (const Case& test : cases) {
-    NewGame game;
+    Farmer game;
     for (const Set& set : test.given) set.apply(game.PD);
     game.Settle();
     ExpectEqual(game.PD.*test.result, test.expected, test.form);
@@ -226,7 +221,7 @@ TEST(Stats, EveryFormOfFactor) {
 
 // Exponents apply to what stands before them, and what the soul shop shows is taken between them.
 TEST(Stats, TheOrderOfTheExponents) {
-  NewGame game;
+  Farmer game;
   GameManager& GM = game.GM;
   PlayerData& PD = game.PD;
   BonusesFunction& BOF = *GM.BOF;
@@ -253,7 +248,7 @@ TEST(Stats, TheOrderOfTheExponents) {
 }
 
 TEST(Stats, TimersAndSmallValues) {
-  NewGame game;
+  Farmer game;
   PlayerData& PD = game.PD;
   BonusesFunction& BOF = *game.GM.BOF;
 
@@ -399,7 +394,7 @@ TEST(Stats, AttackAndHealth) {
        std::pow(5, 0.6) / 15},
   };
   for (const Case& test : cases) {
-    NewGame game;
+    Farmer game;
     for (const Set& set : test.given) set.apply(game.PD);
     game.Settle();
     ExpectEqual(game.PD.PlayerDmgBD, test.attack, test.what);
@@ -407,7 +402,7 @@ TEST(Stats, AttackAndHealth) {
     ExpectEqual(game.PD.PlayerHPRegenBD, test.regeneration, test.what);
   }
 
-  NewGame game;
+  Farmer game;
   game.GM.ARH->BonusList[BonusIDEnum::ATTACKHP] = 2;
   game.GM.PTH->bonusList[BonusIDEnum::ATTACK] = 3;
   game.GM.PTH->bonusList[BonusIDEnum::HITPOINTS] = 5;
@@ -419,7 +414,7 @@ TEST(Stats, AttackAndHealth) {
 
 // The farmer's own chances are 3.5 (critical, evade), 0.35 (drop) and 7 (bonuses).
 TEST(Stats, ChancesEndAtTheAreasLimit) {
-  NewGame game;
+  Farmer game;
   PlayerData& PD = game.PD;
   PlayerStats& PS = *game.GM.PS;
   PD.AreaCritLimit = PD.AreaEvadeLimit = 25;
@@ -448,7 +443,7 @@ TEST(Stats, ChancesEndAtTheAreasLimit) {
 }
 
 TEST(Stats, TheRestOfARecomputeFollowsInTheNextFrames) {
-  NewGame game;
+  Farmer game;
   GameManager& GM = game.GM;
   PlayerData& PD = game.PD;
   PD.ACUTotalToken = 20;
@@ -482,7 +477,7 @@ TEST(Stats, TheRestOfARecomputeFollowsInTheNextFrames) {
 }
 
 TEST(Stats, OneBonusCanBeForced) {
-  NewGame game;
+  Farmer game;
   GameManager& GM = game.GM;
   PlayerData& PD = game.PD;
   PD.ItemRatingLevel = 10;
@@ -500,7 +495,7 @@ TEST(Stats, OneBonusCanBeForced) {
 }
 
 TEST(Stats, Levels) {
-  NewGame game;
+  Farmer game;
   GameManager& GM = game.GM;
   PlayerData& PD = game.PD;
   ExpectEqual(GM.PS->ClassExpRequired(100), 5000 * std::pow(1.01, 100), "level 100");
@@ -527,7 +522,7 @@ TEST(Stats, Levels) {
 }
 
 TEST(Stats, HealingAndClickSpeed) {
-  NewGame game;
+  Farmer game;
   GameManager& GM = game.GM;
   PlayerData& PD = game.PD;
   PlayerStats& PS = *GM.PS;

@@ -4,9 +4,8 @@
 #include <QQmlComponent>
 #include <QQuickItem>
 
-#include "Managers.h"
+#include "NewGame.h"
 #include "Screens.h"
-#include "StillMachine.h"
 
 namespace {
 
@@ -15,12 +14,18 @@ void Collect(QQuickItem* item, std::vector<QPointer<QQuickItem>>& items) {
   for (QQuickItem* child : item->childItems()) Collect(child, items);
 }
 
+// A thumb finds everything: 88 units are 9 mm on a phone.
+void ExpectTappable(const std::vector<QPointer<QQuickItem>>& items) {
+  for (const QQuickItem* item : items)
+    if (item->property("holdTime").isValid() && item->isVisible() && item->isEnabled())
+      EXPECT_GE(std::min(item->width(), item->height()), 88) << qPrintable(QDebug::toString(item->parentItem()));
+}
+
 // Each window opens without a complaint, and keeps what it consists of while the game goes on: a button that
 // is made anew between press and release can't be clicked.
 TEST(Windows, StandStillWhileTheGameGoesOn) {
-  GameManager gm{StillMachine()};
-  gm.NGS->Step1();
-  gm.PD.AutoSave = 0;
+  NewGame game;
+  GameManager& gm = game.GM;
   gm.PD.AreaEasyProgress.fill(100);
   Screens screens(gm);
   QObject::connect(&screens, &QQmlEngine::warnings, [](const QList<QQmlError>& warnings) {
@@ -36,6 +41,7 @@ TEST(Windows, StandStillWhileTheGameGoesOn) {
     ASSERT_TRUE(window) << qPrintable(component.errorString());
     std::vector<QPointer<QQuickItem>> made;
     Collect(qobject_cast<QQuickItem*>(window.get()), made);
+    ExpectTappable(made);
     for (int frame = 0; frame < 100; ++frame) gm.Advance(0.02f);
     QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     EXPECT_EQ(std::count(made.begin(), made.end(), nullptr), 0);

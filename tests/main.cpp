@@ -3,9 +3,13 @@
 #include <QGuiApplication>
 #include <QQuickWindow>
 
+#include "Language.h"
+
 int main(int argc, char** argv) {
   if (!qEnvironmentVariableIsSet("QT_QPA_PLATFORM")) qputenv("QT_QPA_PLATFORM", "offscreen");
   QGuiApplication app(argc, argv);
+  Language english;
+  app.installTranslator(&english);
   QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
   testing::InitGoogleMock(&argc, argv);
   return RUN_ALL_TESTS();

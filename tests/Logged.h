@@ -1,0 +1,14 @@
+#pragma once
+
+#include <QStringList>
+
+// What the game logs while this lives.
+struct Logged {
+  Logged() { lines.clear(); }
+  ~Logged() { qInstallMessageHandler(before); }
+  std::string Text() const { return lines.join('\n').toStdString(); }
+
+  static inline QStringList lines;
+  const QtMessageHandler before = qInstallMessageHandler(
+      [](QtMsgType, const QMessageLogContext&, const QString& line) { lines << line; });
+};
