@@ -20,14 +20,6 @@ class DelayedCalls {
     std::erase_if(calls, [name = NameOf(owner, operation)](const Call& call) { return call.name == name; });
   }
 
-  template <class Owner>
-  bool IsPending(Owner* owner, void (Owner::*operation)()) const {
-    const Name name = NameOf(owner, operation);
-    for (const Call& call : calls)
-      if (call.name == name) return true;
-    return false;
-  }
-
   void Advance(double seconds);
 
  private:
