@@ -16,9 +16,10 @@ void Collect(QQuickItem* item, std::vector<QPointer<QQuickItem>>& items) {
 
 // A thumb finds everything: 88 units are 9 mm on a phone.
 void ExpectTappable(const std::vector<QPointer<QQuickItem>>& items) {
-  for (const QQuickItem* item : items)
-    if (item->property("holdTime").isValid() && item->isVisible() && item->isEnabled())
-      EXPECT_GE(std::min(item->width(), item->height()), 88) << qPrintable(QDebug::toString(item->parentItem()));
+  for (const QQuickItem* item : items) {
+    if (!item->property("holdTime").isValid() || !item->isVisible() || !item->isEnabled()) continue;
+    EXPECT_GE(std::min(item->width(), item->height()), 88) << qPrintable(QDebug::toString(item->parentItem()));
+  }
 }
 
 // Each window opens without a complaint, and keeps what it consists of while the game goes on: a button that
@@ -36,12 +37,16 @@ TEST(Windows, StandStillWhileTheGameGoesOn) {
     SCOPED_TRACE(qPrintable(button->Name()));
     gm.OCF->Open(button->Name());
     QQmlComponent component(&screens, QUrl("qrc:/Grelwick/" + button->Name() + "Window.qml"));
-    const std::unique_ptr<QObject> window(
-        component.createWithInitialProperties({{"width", 1132}, {"height", 600}}));
+    const std::unique_ptr<QObject> window(component.create());
     ASSERT_TRUE(window) << qPrintable(component.errorString());
     std::vector<QPointer<QQuickItem>> made;
-    Collect(qobject_cast<QQuickItem*>(window.get()), made);
-    ExpectTappable(made);
+    for (const QSizeF size : {QSizeF(1192, 483), QSizeF(1132, 600)}) {
+      auto* item = qobject_cast<QQuickItem*>(window.get());
+      item->setSize(size);
+      made.clear();
+      Collect(item, made);
+      ExpectTappable(made);
+    }
     for (int frame = 0; frame < 100; ++frame) gm.Advance(0.02f);
     QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     EXPECT_EQ(std::count(made.begin(), made.end(), nullptr), 0);

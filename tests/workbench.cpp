@@ -2,9 +2,6 @@
 #include <QDir>
 #include <QGuiApplication>
 #include <QPainter>
-#include <QQuickWindow>
-#include <QTemporaryDir>
-#include <QThread>
 #include <cmath>
 #include <cstdio>
 
@@ -14,80 +11,71 @@
 #include "Screens.h"
 #include "StagedFight.h"
 #include "Tune.h"
+#include "WindowSheets.h"
 
 namespace {
 
-// One contact sheet a family: every picture with its id below.
+// Every picture of a family with its id below.
+QImage PaintFamily(const ArtFamily& family) {
+  const QStringList ids = family.ids();
+  const QSizeF box = family.draw(ids[0]).Box();
+  const QSize tile =
+      box.scaled(box.width() > 1.5 * box.height() ? QSizeF(480, 480) : QSizeF(160, 160), Qt::KeepAspectRatio)
+          .toSize();
+  const int columns = qMin<int>(ids.size(), 1920 / tile.width());
+  const int rows = std::ceil(double(ids.size()) / columns);
+  QImage sheet(columns * tile.width(), rows * (tile.height() + 20), QImage::Format_RGB32);
+  sheet.fill(QColor("#f7e3b5"));
+  QPainter painter(&sheet);
+  painter.setPen(QColor("#3b2a20"));
+  for (int i = 0; i < ids.size(); ++i) {
+    const QPoint corner(i % columns * tile.width(), i / columns * (tile.height() + 20));
+    painter.drawImage(corner, PaintArt(family.name + "/" + ids[i], tile));
+    painter.drawText(QRect(corner + QPoint(0, tile.height()), QSize(tile.width(), 18)), Qt::AlignCenter,
+                     ids[i]);
+  }
+  return sheet;
+}
+
+// Contact sheets of all that the game shows: the drawings by family, the controls and the windows.
 int Gallery(const QStringList& arguments) {
   if (arguments.isEmpty()) return 2;
   const QDir directory(arguments[0]);
   directory.mkpath(".");
-  const QString only = arguments.value(1);
-
-  for (const ArtFamily& family : ArtFamilies()) {
-    if (!only.isEmpty() && family.name != only) continue;
-    const QStringList ids = family.ids();
-    if (ids.isEmpty()) continue;
-    const QSizeF box = family.draw(ids[0]).Box();
-    const QSize tile = box.scaled(box.width() > 1.5 * box.height() ? QSizeF(480, 480) : QSizeF(160, 160),
-                                  Qt::KeepAspectRatio)
-                           .toSize();
-    const int columns = qMin<int>(ids.size(), 1920 / tile.width());
-    const int rows = std::ceil(double(ids.size()) / columns);
-    QImage sheet(columns * tile.width(), rows * (tile.height() + 20), QImage::Format_RGB32);
-    sheet.fill(QColor("#f7e3b5"));
-    QPainter painter(&sheet);
-    painter.setPen(QColor("#3b2a20"));
-    for (int i = 0; i < ids.size(); ++i) {
-      const QPoint corner(i % columns * tile.width(), i / columns * (tile.height() + 20));
-      painter.drawImage(corner, PaintArt(family.name + "/" + ids[i], tile));
-      painter.drawText(QRect(corner + QPoint(0, tile.height()), QSize(tile.width(), 18)), Qt::AlignCenter,
-                       ids[i]);
-    }
-    painter.end();
-    const QString path = directory.filePath(family.name + ".png");
-    if (!sheet.save(path)) {
-      std::fprintf(stderr, "Can't write %s\n", qUtf8Printable(path));
-      return 1;
-    }
-    std::printf("%s: %d pictures\n", qUtf8Printable(path), int(ids.size()));
-  }
-  return 0;
-}
-
-void Play(GameManager& gm, double seconds) {
-  constexpr float frame = 0.05f;
-  for (double played = 0; played < seconds; played += frame) gm.Advance(frame);
+  bool written = true;
+  const auto write = [&](const QString& name, const auto& paint) {
+    if (!name.startsWith(arguments.value(1))) return;
+    const QString path = directory.filePath(name + ".png");
+    written &= paint().save(path);
+    std::printf("%s\n", qUtf8Printable(path));
+  };
+  for (const ArtFamily& family : ArtFamilies())
+    if (!family.ids().isEmpty()) write(family.name, [&] { return PaintFamily(family); });
+  for (const Sheet& sheet : sheets) write(sheet.name, [&] { return sheet.paint(sheet); });
+  return written ? 0 : 1;
 }
 
 // The game as a player sees it, after some minutes of play: the battle, or a window over it.
 int Stage(const QStringList& arguments) {
   if (arguments.isEmpty()) return 2;
-  const QString window = arguments.value(1, "none");
-  const QStringList size = arguments.value(2, "1280x720").split('x');
-  const QTemporaryDir fresh;
-
-  Machine machine = ThisMachine();
-  machine.folder = arguments.value(4, fresh.path());
-  GameManager gm(machine);
-  QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
-  Screens screens(gm);
+  GameManager gm{StillMachine(arguments.value(4))};
   gm.SVM->GoOn();
   Play(gm, 60 * arguments.value(3, "0.2").toDouble());
+  HiddenScreen screen(gm, SizeFrom(arguments.value(2, "1280x720")));
+  const QString window = arguments.value(1, "none");
+  return screen.Picture(window == "none" ? QString() : window).save(arguments[0]) ? 0 : 1;
+}
 
-  screens.load(QUrl("qrc:/Grelwick/Main.qml"));
-  if (screens.rootObjects().isEmpty()) return 1;
-  auto* view = qobject_cast<QQuickWindow*>(screens.rootObjects().first());
-  view->resize(size.value(0).toInt(), size.value(1).toInt());
-  if (window != "none") gm.OCF->Open(window);
-  // Pictures are painted beside the window, and windows glide in.
-  for (int frame = 0; frame < 60; ++frame) {
-    gm.Advance(1 / 60.f);
-    view->grabWindow();
-    QThread::msleep(10);
-    QCoreApplication::processEvents();
-  }
-  return view->grabWindow().save(arguments[0]) ? 0 : 1;
+// Saves a game that has been played for months, to play it.
+int Late(const QStringList& arguments) {
+  if (arguments.isEmpty()) return 2;
+  Machine machine = ThisMachine();
+  machine.folder = arguments[0];
+  GameManager gm{machine};
+  gm.NGS->Step1();
+  Play(gm, 1);
+  PlayedForMonths(gm);
+  return gm.SVM->WriteNow() ? 0 : 1;
 }
 
 // A tune as a player hears it at full volume, in a WAV file.
@@ -122,10 +110,11 @@ struct Command {
 };
 
 const Command commands[] = {
-    {"gallery", "DIR [family]", Gallery},
+    {"gallery", "DIR [what the name begins with]", Gallery},
     {"record", "OUT.wav TUNE", Record},
     {"fight", "OUT.png [area] [seconds] [WIDTHxHEIGHT] [enemies]", FightPictures},
     {"speed", "[enemies] [WIDTHxHEIGHT] [hidden]", FightSpeed},
+    {"late", "FOLDER", Late},
     {"stage", "OUT.png [window|none] [WIDTHxHEIGHT] [minutes played] [folder of a save]", Stage},
 };
 
@@ -134,6 +123,7 @@ const Command commands[] = {
 int main(int argc, char** argv) {
   if (!qEnvironmentVariableIsSet("QT_QPA_PLATFORM")) qputenv("QT_QPA_PLATFORM", "offscreen");
   QGuiApplication app(argc, argv);
+  QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
   QStringList arguments = app.arguments().mid(1);
   const QString name = arguments.isEmpty() ? QString() : arguments.takeFirst();
   int result = 2;

@@ -1,6 +1,7 @@
 #include "Screens.h"
 
 #include <QCoreApplication>
+#include <QFont>
 #include <QFontDatabase>
 
 #include "ArtProvider.h"
@@ -9,16 +10,33 @@
 // Generated: the classes that the screens name.
 void qml_register_types_Grelwick();
 
+namespace {
+
+// Nunito has no letters for Chinese, Japanese and Korean, and each of them writes some of the common ones in
+// its own way. Windows look for their letters anew when fonts are added.
+void ChooseLetters(int language) {
+  const QString nunito("Nunito");
+  QFont::removeSubstitutions(nunito);
+  QFont::insertSubstitution(nunito, language == 6   ? "Noto Sans CJK JP"
+                                    : language == 7 ? "Noto Sans CJK KR"
+                                                    : "Noto Sans CJK SC");
+  QFontDatabase::removeAllApplicationFonts();
+  for (const char* font : {":/art/fonts/Nunito-Bold.ttf", ":/art/fonts/Nunito-Black.ttf"})
+    QFontDatabase::addApplicationFont(font);
+}
+
+}  // namespace
+
 Screens::Screens(GameManager& gm) {
   qml_register_types_Grelwick();
   addImportPath("qrc:/");
-  for (const char* font : {":/art/fonts/Nunito-Bold.ttf", ":/art/fonts/Nunito-Black.ttf"})
-    QFontDatabase::addApplicationFont(font);
 
   language.Choose(gm.PD.Language);
+  ChooseLetters(gm.PD.Language);
   QCoreApplication::installTranslator(&language);
   connect(gm.TOT.get(), &TranslationOneTime::chosen, this, [this](int chosen) {
     language.Choose(chosen);
+    ChooseLetters(chosen);
     retranslate();
   });
 

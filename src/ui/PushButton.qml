@@ -68,9 +68,11 @@ Item {
                 height: width
             }
             Words {
+                id: label
+
                 visible: button.text
                 anchors.verticalCenter: parent.verticalCenter
-                width: Math.min(implicitWidth, button.width - 24 - (button.icon ? 52 : 0))
+                width: Math.min(natural.width + 2, button.width - 24 - (button.icon ? 52 : 0))
                 height: button.height - 20
                 horizontalAlignment: Text.AlignHCenter
                 strong: true
@@ -78,6 +80,12 @@ Item {
                 text: button.text
             }
         }
+    }
+    TextMetrics {
+        id: natural
+
+        font: label.font
+        text: button.text
     }
     Press {
         id: press

@@ -22,6 +22,8 @@ Item {
         depth: 8
     }
     RowLayout {
+        id: header
+
         x: 28
         width: frame.width - x - Theme.tap
         spacing: Theme.gap
@@ -29,11 +31,11 @@ Item {
         Rectangle {
             id: ribbon
 
+            // Where tabs and tools need the room, the icon alone says where one is.
+            readonly property real room: header.width - tabs.implicitWidth - tools.width - 3 * header.spacing
+
             Layout.alignment: Qt.AlignTop
-            Layout.fillWidth: true
-            Layout.minimumWidth: 160
-            Layout.maximumWidth: implicitWidth
-            implicitWidth: picture.width + name.implicitWidth + 60
+            implicitWidth: room < 180 ? Theme.tap : Math.min(name.implicitWidth + 108, room)
             implicitHeight: 68
             radius: Theme.corner
             color: Theme.carrot
@@ -41,8 +43,6 @@ Item {
             border.width: Theme.line
 
             Picture {
-                id: picture
-
                 x: 20
                 anchors.verticalCenter: parent.verticalCenter
                 width: 48
@@ -52,6 +52,7 @@ Item {
             Words {
                 id: name
 
+                visible: ribbon.width > Theme.tap
                 anchors.fill: parent
                 anchors.leftMargin: 76
                 anchors.rightMargin: 12

@@ -12,6 +12,6 @@ Text {
     fontSizeMode: Text.Fit
     minimumPixelSize: 16
     verticalAlignment: Text.AlignVCenter
-    wrapMode: Text.Wrap
+    wrapMode: Text.WordWrap
     textFormat: Text.PlainText
 }

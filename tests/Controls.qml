@@ -1,0 +1,200 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Grelwick
+
+// Every control of the game in its states, for the gallery.
+Rectangle {
+    width: 1600
+    height: 1160
+    color: Theme.paper
+
+    Flow {
+        anchors.fill: parent
+        anchors.margins: Theme.margin
+        spacing: Theme.margin
+
+        Sample {
+            name: "PushButton"
+
+            PushButton {
+                text: "Fight here"
+                icon: "icon/attack"
+            }
+            PushButton {
+                text: "Cancel"
+                face: Theme.butter
+            }
+            PushButton {
+                icon: "icon/close"
+                face: Theme.tomato
+            }
+            PushButton {
+                enabled: false
+                text: "Not now"
+            }
+            PushButton {
+                width: 160
+                text: "A text that is too long for it"
+            }
+        }
+        Sample {
+            name: "PriceButton"
+
+            PriceButton {
+                currency: "icon/potato"
+                price: "1,234"
+                gain: "+10"
+            }
+            PriceButton {
+                currency: "icon/skull"
+                price: "987.65T"
+                affordable: false
+            }
+        }
+        Sample {
+            name: "Tab"
+
+            Tab {
+                text: "Battle"
+                selected: true
+            }
+            Tab {
+                text: "Farm"
+            }
+            Tab {
+                text: "Harvest"
+                locked: true
+            }
+            Tab {
+                icon: "icon/clock"
+            }
+            Tab {
+                icon: "icon/clock"
+                text: "Runs"
+                selected: true
+            }
+        }
+        Sample {
+            name: "ChoiceRow"
+
+            ChoiceRow {
+                options: ["×1", "×10", "×100", "Max"]
+                selected: 1
+            }
+        }
+        Sample {
+            name: "Switch"
+
+            Switch {
+                width: 200
+                text: "On"
+                on: true
+            }
+            Switch {
+                width: 200
+                text: "Off"
+            }
+        }
+        Sample {
+            name: "Slide"
+
+            Slide {
+                value: 0.3
+            }
+        }
+        Sample {
+            name: "Bar"
+
+            Bar {
+                value: 0.7
+                text: "70/100"
+            }
+            Bar {
+                fill: Theme.tomato
+                value: 0.02
+                text: "2/100"
+            }
+            Bar {
+                fill: Theme.water
+            }
+        }
+        Sample {
+            name: "DockButton"
+
+            Repeater {
+                model: Game.OCF.Buttons
+
+                DockButton {
+                    required property WindowButton modelData
+
+                    feature: modelData
+                }
+            }
+        }
+        Sample {
+            name: "Toast"
+
+            Toast {
+                message: "Reach 1-1-60 to unlock this"
+            }
+        }
+        Sample {
+            name: "LockCover"
+
+            Card {
+                width: 420
+                height: 110
+
+                LockCover {
+                    requirement: "Reach 1-1-60 to unlock this"
+                }
+            }
+        }
+        Sample {
+            name: "NumberField"
+
+            NumberField {
+                amount: Game.IPV.Worms
+            }
+        }
+        Sample {
+            name: "TextPanel"
+
+            TextPanel {
+                width: 420
+                height: 150
+                text: "<b>A longer text</b> on its own sheet. It scrolls where it is long, and the bar on its side shows that there is more. Nobody has to look for it."
+            }
+        }
+        Sample {
+            name: "TextTable"
+
+            TextTable {
+                width: 560
+                height: 150
+                columns: [1, 3, 3]
+                cells: ["", "Area", "Potato/s", "art:icon/easy", "1-4", "1,234", "art:icon/hard", "2-9", "987.65T"]
+            }
+        }
+    }
+
+    component Sample: Column {
+        id: sample
+
+        required property string name
+        default property alias controls: row.data
+
+        spacing: 4
+
+        Words {
+            font.pixelSize: Theme.small
+            color: Theme.faded
+            text: sample.name
+        }
+        Row {
+            id: row
+
+            spacing: Theme.gap
+        }
+    }
+}
