@@ -61,14 +61,14 @@ WindowFrame {
                     required property BattleUpgradeTab modelData
 
                     visible: index === Game.BUM.Page
-                    columns: 2
+                    columns: 3
                     spacing: 8
 
                     Repeater {
                         model: page.modelData.Rows
 
                         UpgradeCard {
-                            width: (pages.width - page.spacing) / 2
+                            width: (pages.width - 2 * page.spacing) / 3
                         }
                     }
                 }
@@ -76,26 +76,28 @@ WindowFrame {
         }
     }
 
-    component UpgradeCard: Card {
+    // The whole card is the button; where purchases can come by themselves, its picture switches that.
+    component UpgradeCard: Item {
         id: card
 
         required property BattleUpgradeRow modelData
         readonly property bool locked: modelData.Requirement
 
         visible: modelData.InSight
-        height: 92
-        depth: 0
-        color: locked ? Theme.sand : Theme.paper
+        height: 94
 
-        Item {
-            id: automatic
-
-            width: 92
-            height: parent.height
+        PushButton {
+            anchors.fill: parent
+            enabled: !card.locked
+            opacity: 1
+            face: enabled ? Theme.paper : Theme.sand
+            sound: ""
+            repeats: true
+            onClicked: card.modelData.Buy()
 
             Rectangle {
                 visible: Game.BUM.AutoOwned && !card.locked
-                anchors.centerIn: parent
+                anchors.centerIn: picture
                 width: 76
                 height: 76
                 radius: 38
@@ -104,7 +106,10 @@ WindowFrame {
                 border.width: 3
             }
             Picture {
-                anchors.centerIn: parent
+                id: picture
+
+                x: 14
+                y: 14
                 width: 54
                 height: 54
                 opacity: card.locked ? 0.5 : 1
@@ -112,8 +117,8 @@ WindowFrame {
             }
             Rectangle {
                 visible: !card.locked
-                anchors.horizontalCenter: parent.horizontalCenter
-                y: 58
+                anchors.horizontalCenter: picture.horizontalCenter
+                y: 55
                 width: Math.max(34, level.implicitWidth + 16)
                 height: 26
                 radius: 13
@@ -131,60 +136,79 @@ WindowFrame {
                     text: card.modelData.Level
                 }
             }
-            Press {
-                enabled: Game.BUM.AutoOwned
-                anchors.fill: parent
-                onTapped: card.modelData.ClickAuto()
+            Words {
+                x: 84
+                y: 6
+                width: count.x - x - 6
+                height: 36
+                wrapMode: Text.NoWrap
+                minimumPixelSize: 13
+                strong: true
+                text: card.modelData.Title
+            }
+            Words {
+                id: count
+
+                anchors.right: parent.right
+                anchors.rightMargin: 14
+                y: 6
+                height: 36
+                wrapMode: Text.NoWrap
+                font.pixelSize: Theme.small
+                strong: true
+                color: Theme.moss
+                text: card.locked ? "" : card.modelData.Count
+            }
+            Picture {
+                id: lock
+
+                visible: card.locked
+                x: 84
+                y: 42
+                width: 34
+                height: 34
+                art: "icon/lock"
+            }
+            // What the purchase brings, or what opens it.
+            Words {
+                x: card.locked ? 124 : 84
+                y: 42
+                width: (card.locked ? parent.width : price.x) - x - 6
+                height: 36
+                wrapMode: Text.NoWrap
+                font.pixelSize: Theme.small
+                minimumPixelSize: 12
+                color: card.locked ? Theme.ink : Theme.moss
+                text: card.modelData.Requirement || card.modelData.Bonus + " → " + card.modelData.Next
+            }
+            Rectangle {
+                id: price
+
+                visible: !card.locked
+                anchors.right: parent.right
+                anchors.rightMargin: 8
+                y: 42
+                width: 122
+                height: 38
+                radius: 12
+                color: card.modelData.Affordable ? Theme.leaf : Theme.sand
+                border.color: Qt.darker(color, 1.2)
+                border.width: 2
+
+                Price {
+                    anchors.centerIn: parent
+                    room: parent.width - 8
+                    currency: "icon/potato"
+                    price: card.modelData.Price
+                    affordable: card.modelData.Affordable
+                }
             }
         }
-        Words {
-            id: name
-
-            anchors.left: automatic.right
-            anchors.right: card.locked ? parent.right : price.left
-            anchors.rightMargin: 8
-            y: 6
-            height: 46
-            wrapMode: Text.WordWrap
-            lineHeight: 0.9
-            strong: true
-            text: card.modelData.Title
-        }
-        Picture {
-            id: lock
-
-            visible: card.locked
-            anchors.left: name.left
-            y: 50
-            width: 32
-            height: 32
-            art: "icon/lock"
-        }
-        // What the purchase brings, or what opens it.
-        Words {
-            anchors.left: card.locked ? lock.right : name.left
-            anchors.leftMargin: card.locked ? 6 : 0
-            anchors.right: name.right
-            y: 52
-            height: 30
-            wrapMode: Text.NoWrap
-            font.pixelSize: Theme.small
-            minimumPixelSize: 13
-            color: card.locked ? Theme.ink : Theme.moss
-            text: card.modelData.Requirement || card.modelData.Bonus + " → " + card.modelData.Next
-        }
-        PriceButton {
-            id: price
-
-            visible: !card.locked
-            anchors.right: parent.right
-            width: 166
+        Press {
+            enabled: Game.BUM.AutoOwned && !card.locked
+            width: Theme.tap
             height: parent.height
-            gain: card.modelData.Count
-            currency: "icon/potato"
-            price: card.modelData.Price
-            affordable: card.modelData.Affordable
-            onClicked: card.modelData.Buy()
+            onTapped: card.modelData.ClickAuto()
         }
     }
 }

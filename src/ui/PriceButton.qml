@@ -25,25 +25,12 @@ PushButton {
             font.pixelSize: Theme.small
             text: button.gain
         }
-        Row {
+        Price {
             anchors.horizontalCenter: parent.horizontalCenter
-            spacing: 6
-
-            Picture {
-                visible: button.currency
-                anchors.verticalCenter: parent.verticalCenter
-                width: 32
-                height: 32
-                art: button.currency
-            }
-            Words {
-                anchors.verticalCenter: parent.verticalCenter
-                width: Math.min(implicitWidth, button.width - 64)
-                wrapMode: Text.NoWrap
-                strong: true
-                color: button.affordable ? Theme.ink : "#b3261a"
-                text: button.price
-            }
+            room: button.width - 24
+            currency: button.currency
+            price: button.price
+            affordable: button.affordable
         }
     }
 }
