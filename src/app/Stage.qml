@@ -103,7 +103,8 @@ Item {
 
         Column {
             anchors.horizontalCenter: opened.horizontalCenter
-            y: hud.height + Theme.gap
+            anchors.bottom: parent.bottom
+            anchors.bottomMargin: Theme.margin
             spacing: Theme.gap
 
             Toast {

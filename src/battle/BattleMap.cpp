@@ -224,6 +224,9 @@ int BattleMap::World() const {
 QString BattleMap::Area() const {
   return Text("BattleMap.Area") + ' ' + AreaName(ChosenArea(PD));
 }
+QString BattleMap::Scenery() const {
+  return QStringLiteral("scenery/%1").arg(ChosenArea(PD));
+}
 
 QStringList BattleMap::Enemies() const {
   QStringList enemies;

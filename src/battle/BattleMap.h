@@ -80,6 +80,7 @@ class BattleMap : public Manager {
   SHOWN(WorldsInSight, int)
   SHOWN(World, int)  // of the chosen area
   SHOWN(Area, QString)
+  SHOWN(Scenery, QString)
   SHOWN(Enemies, QStringList)  // an icon and a description for each special enemy that lives there
   SHOWN(Details, QStringList)  // a name and a value for each thing that can be found there
 

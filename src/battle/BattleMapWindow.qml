@@ -23,6 +23,9 @@ WindowFrame {
         }
     ]
 
+    // The map is as large as it can be beside what is told about the area.
+    pageHeight: Math.floor((width - 400) * 9 / 16) + Theme.tap + Theme.gap
+
     // Where there is little height, the difficulties stand beside the map.
     readonly property bool low: height < 520
 
@@ -82,6 +85,19 @@ WindowFrame {
 
             width: frame.low ? parent.width / 2 - Theme.gap : parent.width
 
+            Picture {
+                visible: !frame.low
+                width: parent.width
+                height: Math.floor(width * 3 / 8)
+                art: Game.BTM.Scenery
+
+                Rectangle {
+                    anchors.fill: parent
+                    color: "transparent"
+                    border.color: Theme.ink
+                    border.width: Theme.line
+                }
+            }
             Words {
                 height: 44
                 font.pixelSize: Theme.heading

@@ -313,7 +313,7 @@ void BattleUpgradeMain::OpenPage(int wanted) {
     page = wanted;
   } else {
     const UpgradePage& locked = tabs[wanted];
-    GM.NTM->ShowNotice(Text("TranslationOneTime.AreaUnlock", AreaName(locked.area, locked.stage)));
+    GM.NTM->ShowNotice(Text("ShowUnlock.AreaUnlock", AreaName(locked.area, locked.stage)));
   }
 }
 

@@ -93,7 +93,10 @@ WindowFrame {
             face: enabled ? Theme.paper : Theme.sand
             sound: ""
             repeats: true
-            onClicked: card.modelData.Buy()
+            onClicked: {
+                tag.refuse();
+                card.modelData.Buy();
+            }
 
             Rectangle {
                 visible: Game.BUM.AutoOwned && !card.locked
@@ -196,6 +199,8 @@ WindowFrame {
                 border.width: 2
 
                 Price {
+                    id: tag
+
                     anchors.centerIn: parent
                     room: parent.width - 8
                     currency: "icon/potato"

@@ -1,7 +1,7 @@
 import QtQuick
 import Grelwick
 
-// What something costs. It turns red while the stock is too small.
+// What something costs. It turns red while the stock is too small, and shakes its head when one tries all the same.
 Row {
     id: tag
 
@@ -10,7 +10,40 @@ Row {
     property bool affordable: true
     property real room: 200
 
+    function refuse() {
+        if (!affordable)
+            shake.restart();
+    }
+
     spacing: 6
+    transform: Translate {
+        id: offset
+    }
+
+    SequentialAnimation {
+        id: shake
+
+        loops: 2
+
+        NumberAnimation {
+            target: offset
+            property: "x"
+            to: 7
+            duration: 45
+        }
+        NumberAnimation {
+            target: offset
+            property: "x"
+            to: -7
+            duration: 90
+        }
+        NumberAnimation {
+            target: offset
+            property: "x"
+            to: 0
+            duration: 45
+        }
+    }
 
     Picture {
         visible: tag.currency

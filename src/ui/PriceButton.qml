@@ -14,6 +14,7 @@ PushButton {
     sound: ""
     repeats: true
     implicitWidth: 200
+    onClicked: tag.refuse()
 
     Column {
         anchors.centerIn: parent
@@ -26,6 +27,8 @@ PushButton {
             text: button.gain
         }
         Price {
+            id: tag
+
             anchors.horizontalCenter: parent.horizontalCenter
             room: button.width - 24
             currency: button.currency
