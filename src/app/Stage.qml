@@ -32,6 +32,14 @@ Item {
             anchors.fill: parent
             target: Qt.point(hud.potatoes.x, hud.potatoes.y)
         }
+        // A touch beside the open window closes it, unless the player has switched that off.
+        MouseArea {
+            anchors.fill: parent
+            anchors.topMargin: hud.height
+            anchors.rightMargin: dock.width
+            enabled: Game.OCF.Current && Game.STM.ClickToClose
+            onClicked: Game.OCF.CloseAll()
+        }
         RestartPanel {
             anchors.fill: parent
             anchors.rightMargin: dock.width
@@ -60,14 +68,6 @@ Item {
             height: parent.height
         }
 
-        // A touch beside the open window closes it, unless the player has switched that off.
-        MouseArea {
-            anchors.fill: parent
-            anchors.topMargin: hud.height
-            anchors.rightMargin: dock.width
-            enabled: Game.OCF.Current && Game.STM.ClickToClose
-            onClicked: Game.OCF.CloseAll()
-        }
         Loader {
             id: opened
 

@@ -110,19 +110,43 @@ Item {
         }
         Words {
             anchors.right: parent.right
-            anchors.rightMargin: 8
-            width: 58
+            anchors.rightMargin: Game.BFUI.AutoAreaOwned ? 24 : 8
+            width: 46
             height: parent.height
             horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.NoWrap
             font.pixelSize: 18
             minimumPixelSize: 13
             color: Theme.faded
             text: Game.BFUI.DayPassedText
         }
+        // Whether a cleared area leads on to the next by itself.
+        Rectangle {
+            visible: Game.BFUI.AutoAreaOwned
+            anchors.horizontalCenter: parent.right
+            anchors.verticalCenter: parent.verticalCenter
+            width: 44
+            height: 44
+            radius: 22
+            color: Game.BFUI.AutoArea ? Theme.leaf : Theme.sand
+            border.color: Theme.ink
+            border.width: Theme.line
+
+            Picture {
+                anchors.fill: parent
+                anchors.margins: 9
+                opacity: Game.BFUI.AutoArea ? 1 : 0.4
+                art: "icon/arrow-right"
+            }
+        }
         Press {
             enabled: Game.BFUI.AutoAreaOwned
             anchors.fill: parent
-            onTapped: Game.BFUI.ClickAreaAuto()
+            anchors.margins: -6
+            onTapped: {
+                Game.ADM.PlaySound("AudioEffectClickMenu2");
+                Game.BFUI.ClickAreaAuto();
+            }
         }
     }
     Column {

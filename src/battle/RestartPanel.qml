@@ -17,7 +17,7 @@ Item {
     }
     MouseArea {
         anchors.fill: parent
-        enabled: Game.BGO.RestartButton && Game.STM.ClickToClose
+        enabled: Game.BGO.RestartButton && Game.STM.ClickToClose && !Game.OCF.Current
         onClicked: Game.BGO.Restart()
     }
     PushButton {
@@ -27,7 +27,8 @@ Item {
         readonly property var lines: Game.BGO.RestartButtonText.split("\n\n")
 
         anchors.horizontalCenter: parent.horizontalCenter
-        y: parent.height * 0.66
+        anchors.bottom: parent.bottom
+        anchors.bottomMargin: 72
         width: 440
         height: 116
         visible: Game.BGO.RestartButton

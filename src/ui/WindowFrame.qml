@@ -16,6 +16,10 @@ Item {
 
     implicitHeight: pageHeight + page.anchors.topMargin + page.anchors.bottomMargin
 
+    // A touch between two buttons isn't one beside the window.
+    MouseArea {
+        anchors.fill: parent
+    }
     Card {
         anchors.fill: parent
         anchors.topMargin: 30
