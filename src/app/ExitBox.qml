@@ -14,7 +14,7 @@ Rectangle {
     }
     Card {
         anchors.centerIn: parent
-        width: 640
+        width: Math.max(640, buttons.width + 2 * Theme.margin)
         height: column.implicitHeight + 2 * Theme.margin
 
         MouseArea {
@@ -35,6 +35,8 @@ Rectangle {
                 text: Game.GM.GameExitingInText || qsTrId("GameManager.LeaveNow")
             }
             Row {
+                id: buttons
+
                 anchors.horizontalCenter: parent.horizontalCenter
                 spacing: Theme.margin
 

@@ -31,6 +31,8 @@ Item {
             art: Game.BFUI.Portrait
         }
         Rectangle {
+            id: badge
+
             anchors.horizontalCenter: parent.horizontalCenter
             y: 66
             width: level.implicitWidth + 24
@@ -43,6 +45,14 @@ Item {
             Words {
                 id: level
 
+                property real gained: Date.now()
+
+                // Not when levels come thick and fast.
+                onTextChanged: {
+                    if (Date.now() - gained > 3000)
+                        levelUp.restart();
+                    gained = Date.now();
+                }
                 anchors.centerIn: parent
                 wrapMode: Text.NoWrap
                 font.pixelSize: Theme.small
@@ -50,6 +60,11 @@ Item {
                 text: Game.BFUI.PlayerLevelText
             }
         }
+    }
+    Pop {
+        id: levelUp
+
+        target: badge
     }
     Column {
         anchors.left: face.right

@@ -94,7 +94,10 @@ WindowFrame {
             sound: ""
             repeats: true
             onClicked: {
-                tag.refuse();
+                if (card.modelData.Affordable)
+                    bought.restart();
+                else
+                    tag.refuse();
                 card.modelData.Buy();
             }
 
@@ -119,6 +122,8 @@ WindowFrame {
                 art: card.modelData.Icon
             }
             Rectangle {
+                id: badge
+
                 visible: !card.locked
                 anchors.horizontalCenter: picture.horizontalCenter
                 y: 55
@@ -140,9 +145,9 @@ WindowFrame {
                 }
             }
             Words {
-                x: 84
+                x: 82
                 y: 6
-                width: count.x - x - 6
+                width: count.x - x - 4
                 height: 36
                 wrapMode: Text.NoWrap
                 minimumPixelSize: 13
@@ -166,7 +171,7 @@ WindowFrame {
                 id: lock
 
                 visible: card.locked
-                x: 84
+                x: 82
                 y: 42
                 width: 34
                 height: 34
@@ -174,9 +179,9 @@ WindowFrame {
             }
             // What the purchase brings, or what opens it.
             Words {
-                x: card.locked ? 124 : 84
+                x: card.locked ? 122 : 82
                 y: 42
-                width: (card.locked ? parent.width : price.x) - x - 6
+                width: (card.locked ? parent.width : price.x) - x - 4
                 height: 36
                 wrapMode: Text.NoWrap
                 font.pixelSize: Theme.small
@@ -191,7 +196,7 @@ WindowFrame {
                 anchors.right: parent.right
                 anchors.rightMargin: 8
                 y: 42
-                width: 122
+                width: 114
                 height: 38
                 radius: 12
                 color: card.modelData.Affordable ? Theme.leaf : Theme.sand
@@ -202,12 +207,17 @@ WindowFrame {
                     id: tag
 
                     anchors.centerIn: parent
-                    room: parent.width - 8
+                    room: parent.width - 6
                     currency: "icon/potato"
                     price: card.modelData.Price
                     affordable: card.modelData.Affordable
                 }
             }
+        }
+        Pop {
+            id: bought
+
+            target: badge
         }
         Press {
             enabled: Game.BUM.AutoOwned && !card.locked

@@ -18,6 +18,7 @@ MouseArea {
     }
 
     acceptedButtons: Qt.LeftButton | Qt.RightButton
+    cursorShape: Qt.PointingHandCursor
     pressAndHoldInterval: holdTime
     onPressed: fired = 0
     onPressAndHold: mouse => {

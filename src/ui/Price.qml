@@ -11,11 +11,10 @@ Row {
     property real room: 200
 
     function refuse() {
-        if (!affordable)
-            shake.restart();
+        shake.restart();
     }
 
-    spacing: 6
+    spacing: 4
     transform: Translate {
         id: offset
     }
@@ -48,13 +47,13 @@ Row {
     Picture {
         visible: tag.currency
         anchors.verticalCenter: parent.verticalCenter
-        width: 32
-        height: 32
+        width: 30
+        height: 30
         art: tag.currency
     }
     Words {
         anchors.verticalCenter: parent.verticalCenter
-        width: Math.min(implicitWidth, tag.room - 38)
+        width: Math.min(implicitWidth, tag.room - 34)
         wrapMode: Text.NoWrap
         strong: true
         color: tag.affordable ? Theme.ink : "#b3261a"

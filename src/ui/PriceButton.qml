@@ -14,7 +14,8 @@ PushButton {
     sound: ""
     repeats: true
     implicitWidth: 200
-    onClicked: tag.refuse()
+    onClicked: if (!affordable)
+        tag.refuse()
 
     Column {
         anchors.centerIn: parent

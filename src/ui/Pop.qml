@@ -1,0 +1,22 @@
+import QtQuick
+
+// A small jump for something that has grown.
+SequentialAnimation {
+    id: pop
+
+    required property Item target
+
+    NumberAnimation {
+        target: pop.target
+        property: "scale"
+        to: 1.4
+        duration: 80
+    }
+    NumberAnimation {
+        target: pop.target
+        property: "scale"
+        to: 1
+        duration: 260
+        easing.type: Easing.OutBack
+    }
+}
