@@ -8,19 +8,14 @@
 #include <cstdio>
 #include <ctime>
 
-#include "Managers.h"
+#include "NewGame.h"
 #include "Screens.h"
-#include "StillMachine.h"
 
 // A fight that never ends, on the screen without anything around it. The farmer stays on his feet, and a
 // potato falls after some blows.
-class StagedFight {
- public:
-  StagedFight(GameManager& gm, QSize size, int area, int crowd, int blows)
-      : GM(gm), crowd(crowd), blows(blows), screens(gm) {
-    GM.NGS->Step1();
+struct StagedFight : NewGame {
+  StagedFight(QSize size, int area, int crowd, int blows) : crowd(crowd), blows(blows) {
     GM.Advance(0.2f);
-    PlayerData& PD = GM.PD;
     PD.portalActive = area > 81;
     PD.AreaSelected = PD.AreaPreSelected = PD.CurrentArea = area;
     PD.WorldSelected = PD.CurrentWorld = PD.portalActive ? 1 : (area - 1) / 9 + 1;
@@ -30,7 +25,6 @@ class StagedFight {
     GM.OMS->PerkModifier();
     GM.ESP->WhichMobToSpawn();
 
-    QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
     screens.loadData(
         QString("import QtQuick; import Grelwick; Window { width: %1; height: %2; visible: true; "
                 "Stage { anchors.fill: parent } }")
@@ -42,26 +36,23 @@ class StagedFight {
   }
 
   void Advance(float seconds) {
-    PlayerData& PD = GM.PD;
     PD.PlayerHPBD = PD.PlayerMaxHPBD = LargeNumber(1, 9000);
+    PD.CurrentStageSpawn = 0;  // this stage stays
     const std::vector<EnemyStats>& enemies = GM.ENM->Enemies();
     if (!enemies.empty()) {
       const LargeNumber health = enemies.back().EnemyMHP;
       PD.PlayerDmgBD = health * (health + 100) / PD.PlayerFightingEfficiencyBD / blows;
     }
     if (PD.EnemyCount < crowd && GM.Dice.Range(0, 4) == 0) {
-      GM.ENM->Create(PD.portalActive ? 2
-                                     : 1 + 41 * (PD.CurrentWorld - 1) + 10 * (PD.CurrentDifficulty - 1) +
-                                           GM.Dice.Range(0, 10),
-                     false);
+      const int first = 1 + 41 * (PD.CurrentWorld - 1) + 10 * (PD.CurrentDifficulty - 1);
+      GM.ENM->Create(PD.portalActive ? 2 : first + GM.Dice.Range(0, 10), false);
       PD.EnemyCount += 1;
     }
     GM.Advance(seconds);
   }
 
-  GameManager& GM;
   int crowd, blows;
-  Screens screens;
+  Screens screens{GM};
   QQuickWindow* view = nullptr;
 };
 
@@ -72,8 +63,7 @@ inline QSize SizeFrom(const QString& text) {
 // A picture of the fight after some seconds.
 inline int FightPictures(const QStringList& arguments) {
   if (arguments.isEmpty()) return 2;
-  GameManager gm{StillMachine()};
-  StagedFight fight(gm, SizeFrom(arguments.value(3, "1280x720")), arguments.value(1, "1").toInt(),
+  StagedFight fight(SizeFrom(arguments.value(3, "1280x720")), arguments.value(1, "1").toInt(),
                     arguments.value(4, "12").toInt(), 6);
   if (!fight.view) return 1;
   const double seconds = arguments.value(2, "8").toDouble();
@@ -88,12 +78,11 @@ inline int FightPictures(const QStringList& arguments) {
 
 // Frames and processor time of the whole game while it shows a fight.
 inline int FightSpeed(const QStringList& arguments) {
-  GameManager gm{StillMachine()};
   const int crowd = arguments.value(0, "50").toInt();
-  StagedFight fight(gm, SizeFrom(arguments.value(1, "960x540")), crowd > 60 ? 1000 : 40, crowd, 1000);
+  StagedFight fight(SizeFrom(arguments.value(1, "960x540")), crowd > 60 ? 1000 : 40, crowd, 1000);
   if (!fight.view) return 1;
-  while (gm.PD.EnemyCount < crowd) fight.Advance(0.05f);
-  if (arguments.value(2) == "hidden") gm.PD.BattlefieldDisplay = 1;
+  while (fight.PD.EnemyCount < crowd) fight.Advance(0.05f);
+  if (arguments.value(2) == "hidden") fight.PD.BattlefieldDisplay = 1;
 
   QElapsedTimer clock;
   QTimer frames;
@@ -106,7 +95,7 @@ inline int FightSpeed(const QStringList& arguments) {
   std::clock_t begun = 0;
   QTimer::singleShot(2000, [&] { drawn = 0, begun = std::clock(); });
   QTimer::singleShot(12'000, [&] {
-    std::printf("%d enemies: %.1f frames a second, %.0f %% of a core\n", gm.PD.EnemyCount, drawn / 10.0,
+    std::printf("%d enemies: %.1f frames a second, %.0f %% of a core\n", fight.PD.EnemyCount, drawn / 10.0,
                 100.0 * (std::clock() - begun) / CLOCKS_PER_SEC / 10);
     QCoreApplication::quit();
   });
