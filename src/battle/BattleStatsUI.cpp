@@ -109,7 +109,8 @@ QStringList BattleStatsUI::GameStats() const {
   time("BattleStatsUI.TotalTimePlayed", PD.TimePlayed);
   if (PD.Transcendence >= 1) time("BattleStatsUI.CurrentTranscendenceTime", PD.TimeInTranscendence);
   if (PD.AscensionCount >= 1) time("BattleStatsUI.CurrentAscensionTime", PD.CurrentAscensionTimer);
-  time("BattleStatsUI.CurrentReincarnationTime", PD.CurrentReincarnationTimer);
+  if (PD.ReincarnationCount >= 1)
+    time("BattleStatsUI.CurrentReincarnationTime", PD.CurrentReincarnationTimer);
   add("BattleStatsUI.BestAreaReached", AreaName(PD.BestArea));
   count("BattleStatsUI.PetCaptured", PD.ACUPetCaptured);
   count("BattleStatsUI.TotalLife", PD.ACUReincarnationCount);
