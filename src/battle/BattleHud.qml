@@ -93,7 +93,7 @@ Item {
         anchors.horizontalCenter: parent.horizontalCenter
         anchors.horizontalCenterOffset: 20
         y: 8
-        width: 300
+        width: Game.BFUI.AutoAreaOwned ? 320 : 300
         height: 78
 
         Picture {
@@ -106,7 +106,7 @@ Item {
         Words {
             x: 70
             y: 4
-            width: parent.width - 140
+            width: 160
             height: 38
             horizontalAlignment: Text.AlignHCenter
             wrapMode: Text.NoWrap
@@ -117,7 +117,7 @@ Item {
         Bar {
             x: 70
             y: 44
-            width: parent.width - 140
+            width: 160
             height: 24
             fill: Theme.carrot
             value: Game.BFUI.StageProgress
