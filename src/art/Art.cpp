@@ -14,12 +14,9 @@
 // To add a family, write its file with the two functions and add its row.
 const QList<ArtFamily>& ArtFamilies() {
   static const QList<ArtFamily> families = {
-      {"potato", DrawPotato, PotatoIds},
-      {"farmer", DrawFarmer, FarmerIds},
-      {"gear", DrawGear, GearIds},
-      {"cart", DrawCart, CartIds},
-      {"icon", DrawIcon, IconIds},
-      {"scenery", DrawScenery, SceneryIds},
+      {"potato", DrawPotato, PotatoIds}, {"farmer", DrawFarmer, FarmerIds},
+      {"gear", DrawGear, GearIds},       {"cart", DrawCart, CartIds},
+      {"icon", DrawIcon, IconIds},       {"scenery", DrawScenery, SceneryIds},
   };
   return families;
 }
@@ -36,7 +33,8 @@ Drawing Draw(const QString& path) {
 }  // namespace
 
 QImage PaintArt(const QString& path, QSize pixels) {
-  constexpr int budget = 96 * 1024;  // KB
+  constexpr int budget = 16 * 1024;  // KB
+  constexpr int largest = 1024;      // a landscape is sooner painted again than worth its room
   static QMutex mutex;
   static QCache<QString, QImage> painted(budget);
   static QSet<QString> missing;
@@ -53,6 +51,7 @@ QImage PaintArt(const QString& path, QSize pixels) {
     missing.insert(path);
     qWarning("There is no picture %s", qUtf8Printable(path));
   }
-  painted.insert(key, new QImage(image), qMax<qsizetype>(1, image.sizeInBytes() / 1024));
+  const int size = image.sizeInBytes() / 1024;
+  if (size < largest) painted.insert(key, new QImage(image), qMax(1, size));
   return image;
 }

@@ -14,5 +14,5 @@ struct ArtFamily {
 
 const QList<ArtFamily>& ArtFamilies();
 
-// The picture at this path ("potato/41"), painted once for every size and kept while there is room.
+// The picture at this path ("potato/41"). Small ones are kept while there is room.
 QImage PaintArt(const QString& path, QSize pixels);
