@@ -3,6 +3,7 @@
 #include <QCoreApplication>
 #include <QFont>
 #include <QFontDatabase>
+#include <QThreadPool>
 
 #include "ArtProvider.h"
 #include "Game.h"
@@ -30,6 +31,9 @@ void ChooseLetters(int language) {
 Screens::Screens(GameManager& gm) {
   qml_register_types_Grelwick();
   addImportPath("qrc:/");
+  // Without a graphics card, Qt hands every few lines of a picture to another thread, which costs more than to
+  // paint them.
+  QThreadPool::globalInstance()->setMaxThreadCount(1);
 
   language.Choose(gm.PD.Language);
   ChooseLetters(gm.PD.Language);

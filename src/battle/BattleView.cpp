@@ -1,15 +1,6 @@
 #include "BattleView.h"
 
-#include <QThreadPool>
-
 #include "Managers.h"
-
-BattleView::BattleView() {
-  setFlag(ItemHasContents);
-  // Without a graphics card, Qt hands every few lines of a picture to another thread, which costs more than
-  // to paint them.
-  QThreadPool::globalInstance()->setMaxThreadCount(1);
-}
 
 void BattleView::Watch(GameManager* watched) {
   game = watched;

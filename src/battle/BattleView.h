@@ -17,7 +17,7 @@ class BattleView : public QQuickItem {
   Q_PROPERTY(double progress READ Progress NOTIFY moved)
 
  public:
-  BattleView();
+  BattleView() { setFlag(ItemHasContents); }
 
   GameManager* Game() const { return game; }
   void Watch(GameManager* game);
