@@ -187,7 +187,7 @@ WindowFrame {
                 font.pixelSize: Theme.small
                 minimumPixelSize: 12
                 color: card.locked ? Theme.ink : Theme.moss
-                text: card.modelData.Requirement || card.modelData.Bonus + " → " + card.modelData.Next
+                text: card.modelData.Requirement || `${card.modelData.Bonus} → ${card.modelData.Next}`.replace(/\.00%/g, "%")
             }
             Rectangle {
                 id: price
