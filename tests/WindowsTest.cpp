@@ -3,6 +3,8 @@
 #include <QPointer>
 #include <QQmlComponent>
 #include <QQuickItem>
+#include <QQuickView>
+#include <QTest>
 
 #include "NewGame.h"
 #include "Screens.h"
@@ -18,7 +20,8 @@ void Collect(QQuickItem* item, std::vector<QPointer<QQuickItem>>& items) {
 void ExpectTappable(const std::vector<QPointer<QQuickItem>>& items) {
   for (const QQuickItem* item : items) {
     if (!item->property("holdTime").isValid() || !item->isVisible() || !item->isEnabled()) continue;
-    EXPECT_GE(std::min(item->width(), item->height()), 88) << qPrintable(QDebug::toString(item->parentItem()));
+    EXPECT_GE(std::min(item->width(), item->height()), 88)
+        << qPrintable(QDebug::toString(item->parentItem()));
   }
 }
 
@@ -50,6 +53,36 @@ TEST(Windows, StandStillWhileTheGameGoesOn) {
     for (int frame = 0; frame < 100; ++frame) gm.Advance(0.02f);
     QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     EXPECT_EQ(std::count(made.begin(), made.end(), nullptr), 0);
+  }
+}
+
+TEST(Windows, MapOpensOnTheFarmersWorldAtAnySize) {
+  NewGame game;
+  GameManager& gm = game.GM;
+  gm.PD.AreaEasyProgress.fill(100);
+  gm.PD.BestProgress = 8100;
+  gm.PD.AreaSelected = 1;
+  Screens screens(gm);
+  gm.OCF->Open("BattleMap");
+  // As on the stage: the window is there before it has its room.
+  QQuickView view(&screens, nullptr);
+  view.resize(1200, 700);
+  view.show();
+  QQmlComponent component(&screens, QUrl("qrc:/Grelwick/BattleMapWindow.qml"));
+  const std::unique_ptr<QObject> made(component.create());
+  auto* window = qobject_cast<QQuickItem*>(made.get());
+  window->setParentItem(view.contentItem());
+  QTest::qWait(50);
+  for (const QSizeF size : {QSizeF(1132, 600), QSizeF(1192, 483), QSizeF(900, 560)}) {
+    window->setSize(size);
+    QTest::qWait(50);
+    std::vector<QPointer<QQuickItem>> items;
+    Collect(window, items);
+    const auto worlds = std::find_if(items.begin(), items.end(), [](const QQuickItem* item) {
+      return item->property("currentIndex").isValid();
+    });
+    ASSERT_NE(worlds, items.end());
+    EXPECT_EQ((*worlds)->property("currentIndex").toInt(), 0) << size.width();
   }
 }
 

@@ -2,6 +2,7 @@
 #include <QDir>
 #include <QGuiApplication>
 #include <QPainter>
+#include <QTemporaryDir>
 #include <cmath>
 #include <cstdio>
 
@@ -58,7 +59,8 @@ int Gallery(const QStringList& arguments) {
 // The game as a player sees it, after some minutes of play: the battle, or a window over it.
 int Stage(const QStringList& arguments) {
   if (arguments.isEmpty()) return 2;
-  GameManager gm{StillMachine(arguments.value(4))};
+  const QTemporaryDir fresh;
+  GameManager gm{StillMachine(arguments.value(4, fresh.path()))};
   gm.SVM->GoOn();
   Play(gm, 60 * arguments.value(3, "0.2").toDouble());
   HiddenScreen screen(gm, SizeFrom(arguments.value(2, "1280x720")));

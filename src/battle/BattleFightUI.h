@@ -15,7 +15,7 @@ class BattleFightUI : public Manager {
   SHOWN(CurrentZoneText, QString)
   SHOWN(CurrentMobKillText, QString)
   SHOWN(StageProgress, double)
-  SHOWN(PotatoCar, int)  // 0 to 4: how far the potatoes' cart has come
+  SHOWN(PotatoCar, int)  // 0 to 4: how far the run has come through the area
   SHOWN(Portrait, QString)
   SHOWN(DifficultyIcon, QString)
   SHOWN(Potatoes, QString)

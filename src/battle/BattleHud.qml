@@ -105,9 +105,9 @@ Item {
         }
         Words {
             x: 70
-            y: 4
+            y: 2
             width: 160
-            height: 38
+            height: 32
             horizontalAlignment: Text.AlignHCenter
             wrapMode: Text.NoWrap
             font.pixelSize: Theme.heading
@@ -116,12 +116,31 @@ Item {
         }
         Bar {
             x: 70
-            y: 44
+            y: 33
             width: 160
-            height: 24
+            height: 22
             fill: Theme.carrot
             value: Game.BFUI.StageProgress
             text: Game.BFUI.CurrentMobKillText
+        }
+        // How far the run has come through the area.
+        Row {
+            x: 70 + (160 - width) / 2
+            y: 56
+            spacing: 16
+
+            Repeater {
+                model: 4
+
+                Picture {
+                    required property int index
+
+                    width: 19
+                    height: 19
+                    opacity: index < Game.BFUI.PotatoCar ? 1 : 0.25
+                    art: "icon/potato"
+                }
+            }
         }
         Words {
             anchors.right: parent.right

@@ -11,14 +11,15 @@ struct EnemyStats;
 class BattleMain : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
-  // What is in force: "Poison", "Slow", "Stun", "DisableCrit", "DisableEvade", "RuzozaSkill" …
-  // "FreeloaderSkill".
-  SHOWN(Effects, QStringList)
 
  public:
   using Manager::Manager;
 
   enum Class { Ruzoza = 1, Smasher, Hoer, Harvester, Rancher, Freeloader };
+
+  // What is in force: "Poison", "Slow", "Stun", "DisableCrit", "DisableEvade", "RuzozaSkill" …
+  // "FreeloaderSkill".
+  QStringList Effects() const;
 
   void Step(float seconds);
   // At least one enemy touches him.

@@ -15,7 +15,7 @@ WindowFrame {
         },
         Tab {
             selected: true
-            text: qsTrId("BattleMap.World") + " " + (worlds.currentIndex + 1)
+            text: qsTrId("BattleMap.World") + " " + (worlds.place + 1)
         },
         Turn {
             icon: "icon/arrow-right"
@@ -32,20 +32,33 @@ WindowFrame {
     ListView {
         id: worlds
 
+        // The world one looks at, also while the map changes its size.
+        property int place: Game.BTM.World - 1
+
+        // Once the maps have their new size.
+        Timer {
+            id: resized
+
+            interval: 0
+            onTriggered: {
+                worlds.highlightMoveDuration = 0;
+                worlds.currentIndex = worlds.place;
+                worlds.positionViewAtIndex(worlds.place, ListView.Beginning);
+                worlds.highlightMoveDuration = 2 * Theme.soft;
+            }
+        }
+
         width: Math.floor(height * 16 / 9)
         height: parent.height - (frame.low ? 0 : Theme.tap + Theme.gap)
         clip: true
         orientation: ListView.Horizontal
         snapMode: ListView.SnapOneItem
         highlightRangeMode: ListView.StrictlyEnforceRange
-        highlightMoveDuration: 0
         boundsBehavior: Flickable.DragAndOvershootBounds
         model: Game.BTM.WorldsInSight
         delegate: WorldMap {}
-        Component.onCompleted: {
-            currentIndex = Game.BTM.World - 1;
-            highlightMoveDuration = 2 * Theme.soft;
-        }
+        onWidthChanged: resized.restart()
+        onMovementEnded: place = currentIndex
     }
     Rectangle {
         anchors.fill: worlds
@@ -188,11 +201,11 @@ WindowFrame {
 
     component Turn: Tab {
         property int step
-        readonly property int target: worlds.currentIndex + step
+        readonly property int target: worlds.place + step
 
         opacity: target >= 0 && target < worlds.count ? 1 : 0.3
         onClicked: if (target >= 0 && target < worlds.count)
-            worlds.currentIndex = target
+            worlds.currentIndex = worlds.place = target
     }
     component WorldMap: Item {
         id: map

@@ -8,12 +8,13 @@ class PlayerStats : public Manager {
   QML_ANONYMOUS
   SHOWN(AtkSpdBonus, double)       // the click-speed bar, 0 to 1
   SHOWN(SpeedBonusMulti, QString)  // "Attack Speed x1.24"
-  SHOWN(FEDesc, QString)           // what fighting efficiency is
 
  public:
   using Manager::Manager;
 
   void Frame(float seconds) override;
+
+  QString FEDesc() const;  // what fighting efficiency is
 
   // All five attributes, then each thing that depends on them.
   void PlayerAttributes(bool important);
