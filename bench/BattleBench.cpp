@@ -1,7 +1,10 @@
 #include <benchmark/benchmark.h>
 
 #include "../tests/StillMachine.h"
-#include "Managers.h"
+#include "BattleEnemies.h"
+#include "BattleMain.h"
+#include "NewGameScript.h"
+#include "OfflineMobStats.h"
 
 namespace {
 

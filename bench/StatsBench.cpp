@@ -1,7 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include "../tests/StillMachine.h"
-#include "Managers.h"
+#include "NewGameScript.h"
 
 namespace {
 

@@ -7,7 +7,7 @@
 #include <QtTest>
 #include <limits>
 
-#include "Managers.h"
+#include "SaveManager.h"
 #include "Screens.h"
 #include "StillMachine.h"
 

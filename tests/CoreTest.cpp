@@ -7,10 +7,18 @@
 #include <QTemporaryDir>
 #include <limits>
 
+#include "GameTimer.h"
+#include "InfoMain.h"
+#include "InputValue.h"
 #include "Language.h"
 #include "Logged.h"
-#include "Managers.h"
+#include "NewGameScript.h"
+#include "NotificationManager.h"
+#include "OfflineMath.h"
+#include "OpenCloseFeature.h"
+#include "SaveManager.h"
 #include "SaveText.h"
+#include "ShowUnlock.h"
 #include "Text.h"
 #include "Tune.h"
 

@@ -13,8 +13,8 @@
 
 #include "Filler.h"
 #include "GameManager.h"
-#include "Managers.h"
 #include "SaveFile.h"
+#include "SaveManager.h"
 #include "SaveText.h"
 #include "StillMachine.h"
 #include "Text.h"

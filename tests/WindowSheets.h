@@ -6,7 +6,8 @@
 #include <QThread>
 #include <cmath>
 
-#include "Managers.h"
+#include "NewGameScript.h"
+#include "OpenCloseFeature.h"
 #include "Screens.h"
 #include "StillMachine.h"
 
@@ -141,7 +142,7 @@ inline QImage PaintControls(const Sheet&) {
   gm.NGS->Step1();
   Screens screens(gm);
   QQuickView view(&screens, nullptr);
-  view.setSource(QUrl("qrc:/Controls.qml"));
+  view.setSource(QUrl("qrc:/tests/Controls.qml"));
   view.show();
   return HiddenScreen::Settled(gm, view);
 }

@@ -8,7 +8,8 @@
 
 #include "Art.h"
 #include "Instrument.h"
-#include "Managers.h"
+#include "NewGameScript.h"
+#include "SaveManager.h"
 #include "Screens.h"
 #include "StagedFight.h"
 #include "Tune.h"

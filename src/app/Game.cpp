@@ -1,5 +1,14 @@
 #include "Game.h"
 
+#include "Managers.h"
+
+#define MANAGER(tag, type)          \
+  QObject* Game::Get##tag() const { \
+    return gm.tag;                  \
+  }
+#include "managers.inc"
+#undef MANAGER
+
 namespace {
 constexpr char key[] = "game";
 }
@@ -8,4 +17,6 @@ Game* Game::create(QQmlEngine* engine, QJSEngine*) {
   return new Game(*engine->property(key).value<GameManager*>());
 }
 
-void ShowGame(QQmlEngine& engine, GameManager& gm) { engine.setProperty(key, QVariant::fromValue(&gm)); }
+void ShowGame(QQmlEngine& engine, GameManager& gm) {
+  engine.setProperty(key, QVariant::fromValue(&gm));
+}

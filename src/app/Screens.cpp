@@ -7,9 +7,7 @@
 
 #include "ArtProvider.h"
 #include "Game.h"
-
-// Generated: the classes that the screens name.
-void qml_register_types_Grelwick();
+#include "TranslationOneTime.h"
 
 namespace {
 
@@ -29,16 +27,15 @@ void ChooseLetters(int language) {
 }  // namespace
 
 Screens::Screens(GameManager& gm) {
-  qml_register_types_Grelwick();
   addImportPath("qrc:/");
-  // Without a graphics card, Qt hands every few lines of a picture to another thread, which costs more than to
-  // paint them.
+  // Without a graphics card, Qt hands every few lines of a picture to another thread, which costs more than
+  // to paint them.
   QThreadPool::globalInstance()->setMaxThreadCount(1);
 
   language.Choose(gm.PD.Language);
   ChooseLetters(gm.PD.Language);
   QCoreApplication::installTranslator(&language);
-  connect(gm.TOT.get(), &TranslationOneTime::chosen, this, [this](int chosen) {
+  connect(gm.TOT, &TranslationOneTime::chosen, this, [this](int chosen) {
     language.Choose(chosen);
     ChooseLetters(chosen);
     retranslate();
@@ -48,4 +45,6 @@ Screens::Screens(GameManager& gm) {
   ShowGame(*this, gm);
 }
 
-Screens::~Screens() { QCoreApplication::removeTranslator(&language); }
+Screens::~Screens() {
+  QCoreApplication::removeTranslator(&language);
+}

@@ -7,9 +7,11 @@
 #include <QTimer>
 #include <algorithm>
 
-#include "Managers.h"
+#include "AudioManager.h"
 #include "SaveFile.h"
+#include "SaveManager.h"
 #include "Screens.h"
+#include "SettingsManager.h"
 #include "Speaker.h"
 
 namespace {

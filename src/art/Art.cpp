@@ -1,36 +1,61 @@
 #include "Art.h"
 
 #include <QCache>
+#include <QDir>
 #include <QMutex>
+#include <QRegularExpression>
 #include <QSet>
 
 #include "Carts.h"
 #include "Farmer.h"
 #include "Gear.h"
-#include "Icons.h"
 #include "Potatoes.h"
 #include "Scenery.h"
 
-// To add a family, write its file with the two functions and add its row.
-const QList<ArtFamily>& ArtFamilies() {
-  static const QList<ArtFamily> families = {
-      {"potato", DrawPotato, PotatoIds}, {"farmer", DrawFarmer, FarmerIds},
-      {"gear", DrawGear, GearIds},       {"cart", DrawCart, CartIds},
-      {"icon", DrawIcon, IconIds},       {"scenery", DrawScenery, SceneryIds},
+namespace {
+
+// A folder of whole pictures: "icon/skull" is art/icon/skull.svg, as large as its own viewBox.
+ArtFamily Folder(const QString& name) {
+  const QStringList ids = QDir(":/art/" + name).entryList({"*.svg"}).replaceInStrings(".svg", "");
+  const auto draw = [=](const QString& id) {
+    QFile file(":/art/" + name + '/' + id + ".svg");
+    if (!file.open(QIODevice::ReadOnly)) return Drawing();
+    static const QRegularExpression viewBox(R"re(viewBox="0 0 (\S+) (\S+)")re");
+    const auto box = viewBox.match(QString::fromUtf8(file.read(256)));
+    return Drawing({box.captured(1).toDouble(), box.captured(2).toDouble()}).Add(name + '/' + id);
   };
+  return {name, draw, [=] { return ids; }};
+}
+
+QList<ArtFamily> AllFamilies() {
+  // A family that is composed from parts has a file with these two functions, and a row here.
+  QList<ArtFamily> families = {
+      {"potato", DrawPotato, PotatoIds},                             //
+      {"farmer", qOverload<const QString&>(DrawFarmer), FarmerIds},  //
+      {"gear", DrawGear, GearIds},                                   //
+      {"cart", DrawCart, CartIds},                                   //
+      {"scenery", DrawScenery, SceneryIds},                          //
+  };
+  for (const QString& name : QDir(":/art").entryList(QDir::Dirs)) {
+    const auto composed = [&](const ArtFamily& family) { return family.name == name; };
+    if (std::none_of(families.begin(), families.end(), composed)) families << Folder(name);
+  }
   return families;
 }
 
-namespace {
+}  // namespace
 
-Drawing Draw(const QString& path) {
+const QList<ArtFamily>& ArtFamilies() {
+  static const QList<ArtFamily> families = AllFamilies();
+  return families;
+}
+
+Drawing DrawArt(const QString& path) {
   const QString name = path.section('/', 0, 0);
   for (const ArtFamily& family : ArtFamilies())
     if (family.name == name) return family.draw(path.section('/', 1));
   return Drawing();
 }
-
-}  // namespace
 
 QImage PaintArt(const QString& path, QSize pixels) {
   constexpr int budget = 16 * 1024;  // KB
@@ -44,7 +69,7 @@ QImage PaintArt(const QString& path, QSize pixels) {
     const QMutexLocker lock(&mutex);
     if (const QImage* known = painted.object(key)) return *known;
   }
-  const Drawing drawing = Draw(path);
+  const Drawing drawing = DrawArt(path);
   const QImage image = drawing.Paint(pixels);
   const QMutexLocker lock(&mutex);
   if (drawing.IsEmpty() && !missing.contains(path)) {

@@ -4,10 +4,16 @@
 #include <QStandardPaths>
 #include <cmath>
 
+#include "BattleEnemies.h"
+#include "BattleGameOver.h"
+#include "BattleMap.h"
 #include "LargeNumber.h"
-#include "Managers.h"
+#include "OfflineMath.h"
+#include "OpenCloseFeature.h"
+#include "SaveManager.h"
 #include "Setting.h"
 #include "Text.h"
+#include "Tutorial.h"
 
 namespace {
 
@@ -36,16 +42,15 @@ Machine ThisMachine() {
 }
 
 GameManager::GameManager(Machine machine) : device(std::move(machine)) {
-#define MANAGER(tag, type)             \
-  tag = std::make_unique<type>(*this); \
-  managers.push_back(tag.get());
-#include "managers.inc"
-#undef MANAGER
+  MakeManagers();
   for (Manager* manager : managers) manager->Start();
   Delayed.Invoke(this, &GameManager::TimePassing, 1, 1);
 }
 
-GameManager::~GameManager() = default;
+GameManager::~GameManager() {
+  routines.clear();
+  for (auto last = managers.rbegin(); last != managers.rend(); ++last) delete *last;
+}
 
 void GameManager::Advance(float seconds) {
   Delayed.Advance(seconds);

@@ -40,6 +40,8 @@ class GameManager : public Shown {
   void Advance(float seconds);
   void Run(Routine routine) { routines.push_back(std::move(routine)); }
 
+  const std::vector<Manager*>& Managers() const { return managers; }
+
   // Whether the player has entered play; before that the hub saves nothing.
   bool InPlay() const { return WaitingForOffline == 1; }
 
@@ -72,7 +74,7 @@ class GameManager : public Shown {
   DelayedCalls Delayed;
   Random Dice;
 
-#define MANAGER(tag, type) std::unique_ptr<type> tag;
+#define MANAGER(tag, type) type* tag = nullptr;
 #include "managers.inc"
 #undef MANAGER
 
@@ -85,6 +87,7 @@ class GameManager : public Shown {
   void Advanced();  // every frame, for what moves
 
  private:
+  void MakeManagers();
   void Frame(float seconds);
   void TimePassing();
   void AutoSaveTime();
@@ -93,7 +96,7 @@ class GameManager : public Shown {
   void Return2();
   void Return3();
 
-  std::vector<Manager*> managers;
+  std::vector<Manager*> managers;  // owned
   std::list<Routine> routines;
   float sinceShown = 0;
 

@@ -1,7 +1,20 @@
 #include "GameTimer.h"
 
+#include "BattleDeathUpgrade.h"
+#include "BattleUpgradeMain.h"
+#include "CardMain.h"
+#include "CowFactoryMain.h"
+#include "ExpeditionMain.h"
+#include "FarmingMain.h"
 #include "LargeNumber.h"
-#include "Managers.h"
+#include "MinerMain.h"
+#include "OfflineMath.h"
+#include "PetMain.h"
+#include "PotionBuff.h"
+#include "TownMain.h"
+#include "WhackADediradiActivBonus.h"
+#include "WormsBreedingMain.h"
+#include "WreckAPotatoMain.h"
 
 namespace {
 

@@ -11,6 +11,8 @@ class Manager : public Shown {
 
   // Once, when every manager exists.
   virtual void Start() {}
+  // Another record has taken the place of the last: forget what isn't saved, and prepare from the record.
+  virtual void Prepare() {}
   virtual void Frame(float seconds) { Q_UNUSED(seconds) }
 
  protected:

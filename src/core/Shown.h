@@ -30,8 +30,10 @@ class Shown : public QObject {
   type name() const;
 
 // Rows that windows list, made once: a list of that name in QML and in C++.
-#define ROWS(name, type)                                                \
+#define ROWS(name, type)                                                 \
   Q_PROPERTY(QQmlListProperty<type> name READ name##ForWindows CONSTANT) \
- public:                                                                \
-  QQmlListProperty<type> name##ForWindows() { return {this, &name}; }   \
+ public:                                                                 \
+  QQmlListProperty<type> name##ForWindows() {                            \
+    return {this, &name};                                                \
+  }                                                                      \
   QList<type*> name;

@@ -1,7 +1,9 @@
 #include "NewGameScript.h"
 
+#include "AudioManager.h"
+#include "BattleGameOver.h"
 #include "EquipmentBonus.h"
-#include "Managers.h"
+#include "OfflineMath.h"
 #include "Text.h"
 
 namespace {

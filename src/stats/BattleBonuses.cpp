@@ -1,3 +1,4 @@
+#include "BattleMain.h"
 #include "Product.h"
 
 // Potatoes, experience and skulls. From 30 ascensions on a kill pays sweet potatoes instead, from 40 on a

@@ -1,3 +1,4 @@
+#include "BattleMain.h"
 #include "Product.h"
 
 void BonusesFunction::MilkingTimer() {

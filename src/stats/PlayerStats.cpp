@@ -1,9 +1,14 @@
 #include "PlayerStats.h"
 
+#include "Achievements.h"
 #include "Algorithm.h"
+#include "BattleTalents.h"
 #include "Form.h"
+#include "OpenCloseFeature.h"
 #include "Product.h"
+#include "ShowUnlock.h"
 #include "Text.h"
+#include "Tutorial.h"
 
 namespace {
 

@@ -4,9 +4,22 @@
 #include <span>
 #include <type_traits>
 
+#include "ArtifactHandler.h"
+#include "AssemblerMain.h"
 #include "BonusID.h"
+#include "BonusesFunction.h"
+#include "CardMain.h"
 #include "EquipmentBonus.h"
-#include "Managers.h"
+#include "ExpeditionMain.h"
+#include "GrasshopperMain.h"
+#include "Inventory2Main.h"
+#include "PetMain.h"
+#include "PortalMain.h"
+#include "PortalShop.h"
+#include "SoulMain.h"
+#include "TalentHandler.h"
+#include "TownMain.h"
+#include "Transcendence.h"
 
 // The levels at these places, added up. A list may still be shorter than that.
 inline int Sum(std::span<const int32_t> levels, std::initializer_list<int> places) {

@@ -1,5 +1,6 @@
 #include <QDebug>
 
+#include "PlayerStats.h"
 #include "Product.h"
 
 namespace {

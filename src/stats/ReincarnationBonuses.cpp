@@ -1,4 +1,5 @@
 #include "Product.h"
+#include "ReincarnationMain.h"
 
 // Reincarnation and the whack game.
 

@@ -1,3 +1,4 @@
+#include "MinerMain.h"
 #include "Product.h"
 
 // Outposts and their miners, the town, the portal.

@@ -1,3 +1,4 @@
+#include "BattleMain.h"
 #include "Product.h"
 
 // Worms, their larvae and poop, and the confections.

@@ -125,7 +125,7 @@ class Score {
     };
     // Nobody plays like a clock.
     std::minstd_rand dice;
-    const auto about = [&](float range) { return range * (2.f * dice() / dice.max() - 1); };
+    const auto about = [&](float range) { return range * (2.f * dice() / float(dice.max()) - 1); };
 
     Tune tune{.notes = {}, .length = seconds(now), .loops = loops};
     for (const auto& [part, at, length, tone, touch, late] : notes) {

@@ -23,9 +23,13 @@ struct FieldType<T[count]> {
 #define FIELD(name, type, ...) FieldType<type>::Type name{__VA_ARGS__};
 #define UNSAVED FIELD
 #define END };
+// Making and copying two thousand fields is much code: it stands in PlayerData.cpp, not in every file.
+#define COMPILED_ONCE(name) \
+  name(); name(const name&); name(name&&); name& operator=(const name&); name& operator=(name&&); ~name();
 // clang-format on
 #include "Player.fields"
 #undef RECORD
 #undef FIELD
 #undef UNSAVED
 #undef END
+#undef COMPILED_ONCE

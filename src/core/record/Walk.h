@@ -12,8 +12,10 @@
 #define FIELD(name, type, ...) visit(#name, record.name);
 #define UNSAVED(name, type, ...)
 #define END }
+#define COMPILED_ONCE(name)
 #include "Player.fields"
 #undef RECORD
 #undef FIELD
 #undef UNSAVED
 #undef END
+#undef COMPILED_ONCE

@@ -1,0 +1,200 @@
+#include "BattleGameOver.h"
+
+#include "Achievements.h"
+#include "BattleEnemies.h"
+#include "BattleMain.h"
+#include "BattleProgressionTrack.h"
+#include "BattleStatsUI.h"
+#include "BonusesFunction.h"
+#include "EnemySpawn.h"
+#include "Form.h"
+#include "OfflineMath.h"
+#include "PlayerStats.h"
+#include "ReincarnationMain.h"
+#include "SeasonMain.h"
+#include "Text.h"
+#include "Tutorial.h"
+
+namespace {
+
+constexpr double riseTime = 2;
+constexpr double clearTime = 1.8;  // of a move: then the old enemies leave
+constexpr size_t runsKept = 15;
+constexpr int fewestStages = 3;  // of a run that counts
+
+QString Countdown(const char* text, const char* between, double seconds) {
+  return Text(text) + between + Form::Numb(seconds, 3, 2, 2, 3) + "s";
+}
+
+}  // namespace
+
+void BattleGameOver::Frame(float seconds) {
+  if (PD.GameOver == 0) {
+    RunTimer += seconds;
+  } else if (PD.TutorialOn == 0 && GM.InPlay()) {
+    AutoRestart += seconds;
+    if (AutoRestart >= RestartAfter()) Restart();
+  }
+  classSwitchLockTimer = std::max(0.0f, classSwitchLockTimer - seconds);
+}
+
+float BattleGameOver::RestartAfter() const {
+  return 15.0f - PD.WAPAreaRestart - PD.CowShopAreaRestart;
+}
+
+// The end of a run
+
+void BattleGameOver::GameOver() {
+  if (PD.GameOver != 0) return;
+  GM.UnstuckReset();
+  AutoRestart = 0;
+  PD.GameOver = 1;
+  if (PD.PlayerHPBD < 1) PD.PlayerHPBD = 1;
+  if (!PD.portalActive) {
+    GM.BPT->TryToAutoLabor();
+    PayRun();
+  }
+  BackToStart();
+  if (PD.TutorialPart3 == 0) GM.TUT->FirstHint(3);
+}
+
+void BattleGameOver::ChangingMap(bool skipskull) {
+  GM.UnstuckReset();
+  AutoRestart = 0;
+  PD.GameOver = 1;
+  if (!PD.portalActive && !skipskull) PayRun();
+  PD.CurrentDifficulty = PD.DifficultySelected;
+  PD.PityCounterEquipmentBD = 0;
+  BackToStart();
+
+  CancelRise();
+  rising = true;
+  Invoke(&BattleGameOver::KillMob, clearTime);
+  Invoke(&BattleGameOver::Rise, riseTime);
+}
+
+void BattleGameOver::PayRun() {
+  const LargeNumber skulls = GetSkull();
+  const bool earned = skulls > 0 || GM.BSUI->PotatoEarned > 0 || GM.BSUI->ClassExpEarned > 0;
+  if (earned && PD.CurrentStage >= fewestStages && GM.OFM->DoingOfflineMath == 0) AddAverageRunStats(skulls);
+}
+
+LargeNumber BattleGameOver::GetSkull() {
+  const bool laborBegone = PD.CurrentChallenge >= 101 && PD.CurrentChallenge <= 104;
+  const bool tooEarly = PD.CurrentAscensionTimer < 5 || GM.SEMA->NextSwitch < 10;
+  if (laborBegone || PD.CurrentStage <= 5 || tooEarly || GM.OFM->DoingOfflineMath != 0) return 0;
+
+  float difficulty = PD.CurrentDifficulty - 1;
+  if (PD.CurrentDifficulty > 3) {
+    const int progress = PD.AreaEndlessProgress[PD.CurrentArea];
+    difficulty = 1.15f + (progress > 124) + (progress > 224) + (progress > 324);
+  }
+  const LargeNumber bonuses = PD.AscensionCount < 40 ? PD.DeathPerkBonusesBD : PD.SkullPowderBonusesBD;
+  const int lastOfWorld = PD.CurrentArea % 9 == 0 ? 4 : 1;
+  const LargeNumber skulls = Floor(PD.CurrentStage * bonuses * (1 + 0.25f * difficulty) * lastOfWorld);
+
+  (PD.AscensionCount < 40 ? PD.PerkCurrentBD : PD.SkullPowder) += skulls;
+  PD.ACUDeathPerkBD += skulls;
+  return skulls;
+}
+
+void BattleGameOver::AddAverageRunStats(LargeNumber skulls) {
+  BattleStats run;
+  run.Area = PD.CurrentArea;
+  run.Dif = PD.CurrentDifficulty;
+  run.Timer = RunTimer;
+  if (RunTimer > 0) {
+    run.PotatoEarnedBD = GM.BSUI->PotatoEarned / RunTimer;
+    run.ClassExpEarnedBD = GM.BSUI->ClassExpEarned / RunTimer;
+    run.SkullEarnedBD = skulls / RunTimer;
+  }
+  PD.AverageRunGain.push_back(run);
+  if (PD.AverageRunGain.size() > runsKept) PD.AverageRunGain.erase(PD.AverageRunGain.begin());
+}
+
+void BattleGameOver::BackToStart() {
+  ResetEarnings();
+  PD.CurrentStageSpawn = 0;
+  PD.CurrentWorld = PD.WorldSelected;
+  PD.CurrentStage = PD.StageSelected;
+  PD.CurrentArea = PD.AreaSelected;
+  GM.BAMA->ResetDebuff();
+  GM.PS->PlayerAttributes(false);
+  GM.BOF->WormQtyCalc();
+  GM.ACM->DeathPerkCount();
+}
+
+void BattleGameOver::ResetEarnings() {
+  RunTimer = 0;
+  GM.BSUI->PotatoEarned = GM.BSUI->ClassExpEarned = 0;
+}
+
+// The next run
+
+void BattleGameOver::Restart() {
+  if (!RestartButton()) return;
+  AutoRestart = 0;
+  rising = true;
+  Invoke(&BattleGameOver::RestartDone, riseTime);
+}
+
+void BattleGameOver::KillMob() {
+  GM.ESP->WhichMobToSpawn();
+  GM.ENM->KillEnemy();
+}
+
+void BattleGameOver::RestartDone() {
+  GM.ENM->KillEnemy();
+  Rise();
+}
+
+void BattleGameOver::Rise() {
+  rising = false;
+  GM.BAMA->PlayerDown = false;
+  GM.ENM->Tell(BattleEvent::FarmerUp);
+  PD.PlayerHPBD = PD.PlayerMaxHPBD;
+  AutoRestart = 0;
+  PD.EnemyCount = 0;
+  PD.GameOver = 0;
+  PD.DayPassed = GM.RCM->ReincSpecialCondition ? 1 : PD.DayPassed + 1;
+  GM.RCM->ReincSpecialCondition = false;
+  ResetEarnings();
+}
+
+void BattleGameOver::CancelRise() {
+  rising = false;
+  CancelInvoke(&BattleGameOver::RestartDone);
+  CancelInvoke(&BattleGameOver::KillMob);
+  CancelInvoke(&BattleGameOver::Rise);
+}
+
+void BattleGameOver::ForgetRun() {
+  CancelRise();
+  AutoRestart = 0;
+  classSwitchLockTimer = 0;
+  ResetEarnings();
+  PD.EnemyCount = 0;
+  GM.ENM->KillEnemy();
+  GM.ESP->Reset();
+  GM.ESP->WhichMobToSpawn();
+  GM.BAMA->ResetDebuff();
+  GM.BAMA->ResetBuff();
+  GM.BAMA->PlayerDown = false;
+}
+
+// What windows show
+
+bool BattleGameOver::RestartBG() const {
+  return rising;
+}
+bool BattleGameOver::RestartButton() const {
+  return PD.GameOver != 0 && !rising;
+}
+
+QString BattleGameOver::RestartButtonText() const {
+  return Countdown("BattleGameOver.RestartText", "\n", RestartAfter() - AutoRestart);
+}
+
+QString BattleGameOver::ClassSwitchLocked() const {
+  return classSwitchLockTimer > 0 ? Countdown("BattleGameOver.Locked", " ", classSwitchLockTimer) : QString();
+}

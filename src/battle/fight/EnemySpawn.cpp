@@ -1,0 +1,140 @@
+#include "EnemySpawn.h"
+
+#include "BattleEnemies.h"
+#include "BattleProgressionTrack.h"
+#include "PetMain.h"
+#include "QuestGoal.h"
+
+namespace {
+
+// A world has ten kinds of enemy for each difficulty, and then its boss.
+constexpr int mobsOfWorld = 41;
+constexpr int mobsOfDifficulty = 10;
+
+constexpr int portalStages = 25;
+constexpr int portalSpawns = 20;
+constexpr int portalCrowd = 199;
+
+}  // namespace
+
+void EnemySpawn::Step(float seconds) {
+  if (PD.GameOver != 0 || PD.TutorialOn != 0) {
+    Delta = SpawnDelta = 0;
+    return;
+  }
+  Delta += seconds;
+  SpawnDelta += seconds;
+  if (PD.portalActive) {
+    PortalWaves();
+  } else {
+    Waves();
+  }
+}
+
+int EnemySpawn::AliveCap() const {
+  return std::min(ToInt(Round(Perk(PD.PerkPotatoMaxLevel) + 20)), PD.MaxMobCount);
+}
+
+int EnemySpawn::WaveSize() const {
+  const double wanted =
+      Perk(PD.PerkPotatoQtyLevel) + PD.SpawnMoreDediradiBonuses + 1 - PD.AreaMobSpawnCountModifier;
+  return ToInt(Round(Max(Min(wanted, PD.AreaMobSpawnCountLimit), 1)));
+}
+
+int EnemySpawn::SpawnsPerStage() const {
+  if (PD.portalActive) return portalSpawns;
+  const double wanted = PD.StageKillRequired - Perk(PD.PerkPotatoRequiredLevel) - PD.FewerDediradiBonuses;
+  return std::max(ToInt(Round(wanted)), PD.StageKillMinimum);
+}
+
+int EnemySpawn::LastStage() const {
+  return PD.portalActive ? portalStages : PD.AreaStageRequired * PD.CurrentDifficulty;
+}
+
+void EnemySpawn::Waves() {
+  if (Delta >= NextSpawn && AliveCap() > PD.EnemyCount) {
+    Delta = 0;
+    MobToSpawn += WaveSize();
+    const double faster = (Perk(PD.PerkPotatoSpawnSpeedLevel) + PD.DediradiSpawnSpeedBonuses) / 50;
+    NextSpawn =
+        Max(PD.AreaSpawnSpeedModifier + 0.5 - faster, PD.AreaSpawnSpeedLimit) * GM.Dice.Range(0.5, 1.5);
+  }
+  // A wave comes one by one, until the next.
+  if (MobToSpawn > 0 && SpawnDelta >= NextSpawn / WaveSize()) {
+    SpawnDelta = 0;
+    TryToSpawn();
+  }
+}
+
+void EnemySpawn::TryToSpawn() {
+  if (PD.CurrentStage > LastStage() || AliveCap() <= PD.EnemyCount) return;
+  const int spawns = SpawnsPerStage();
+  if (PD.CurrentStageSpawn < spawns) {
+    const int mob = BaseMob + GM.Dice.Range(0, mobsOfDifficulty);
+    const bool boss = BossSpawn();
+    GM.ENM->Create(boss ? PD.CurrentWorld * mobsOfWorld : mob, boss);
+    PD.EnemyCount += 1;
+    MobToSpawn -= 1;
+    PD.CurrentStageSpawn += 1;
+  }
+  if (PD.CurrentStageSpawn >= spawns && PD.CurrentStage < LastStage()) {
+    PD.CurrentStage += 1;
+    PD.CurrentStageSpawn = 0;
+    GM.QUG->StageProgress();
+    GM.BPT->CurrentProgression();
+  }
+}
+
+// In the last area of a world every 25th stage begins with bosses: one more each time.
+bool EnemySpawn::BossSpawn() {
+  if (PD.AreaSelected % 9 != 0) return false;
+  if (PD.CurrentStage % 25 != 0) PD.BossCount = 0;
+  if (PD.CurrentStage % 25 != 0 || PD.BossCount >= PD.CurrentStage / 25) return false;
+  PD.BossCount += 1;
+  return true;
+}
+
+void EnemySpawn::PortalWaves() {
+  if (Delta >= NextSpawn && PD.EnemyCount <= portalCrowd) {
+    Delta = 0;
+    const int combos = GM.PETM->GetActiveCombo(111) + GM.PETM->GetActiveCombo(112);
+    NextSpawn = GM.Dice.Range(0.5, 1.5) * 0.115 * (1 - 0.35 * combos);
+  }
+  if (SpawnDelta >= NextSpawn && PD.CurrentStage <= portalStages && PD.CurrentStageSpawn < portalSpawns) {
+    SpawnDelta = 0;
+    SpawnPortalEnemy();
+  }
+}
+
+void EnemySpawn::SpawnPortalEnemy() {
+  GM.ENM->Create(BaseMob, false);
+  PD.EnemyCount += 1;
+  PD.CurrentStageSpawn += 1;
+  if (PD.CurrentStageSpawn >= portalSpawns && PD.CurrentStage < portalStages) {
+    PD.CurrentStage += 1;
+    PD.CurrentStageSpawn = 0;
+  }
+}
+
+int EnemySpawn::PortalPlace() const {
+  return std::max(0, PD.currentFloor) / 100 % Strip::PortalEnemies;
+}
+
+void EnemySpawn::WhichMobToSpawn() {
+  if (PD.portalActive) {
+    BaseMob = PortalPlace();
+    return;
+  }
+  int difficulty = PD.CurrentDifficulty - 1;
+  if (difficulty > 2) {  // Eternal brings the enemies of the difficulty that was mastered there
+    const int progress = PD.AreaEndlessProgress[PD.CurrentArea];
+    difficulty = (progress > 124) + (progress > 224) + (progress > 324);
+  }
+  BaseMob = (PD.WorldSelected - 1) * mobsOfWorld + 1 + difficulty * mobsOfDifficulty;
+}
+
+void EnemySpawn::Reset() {
+  Delta = SpawnDelta = 0;
+  NextSpawn = 0.5;
+  MobToSpawn = 0;
+}

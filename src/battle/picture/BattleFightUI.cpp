@@ -1,0 +1,104 @@
+#include "BattleFightUI.h"
+
+#include <algorithm>
+
+#include "Areas.h"
+#include "EnemySpawn.h"
+#include "Form.h"
+#include "Text.h"
+
+namespace {
+
+QString Shorten(LargeNumber number) {
+  return Form::Numb(number, 6, 2, 0, 3, 0);
+}
+double Share(LargeNumber part, LargeNumber whole) {
+  return whole > 0 ? ToDouble(Min(part / whole, 1)) : 0;
+}
+
+}  // namespace
+
+double BattleFightUI::Health() const {
+  return Share(Max(PD.PlayerHPBD, 0), PD.PlayerMaxHPBD);
+}
+
+QString BattleFightUI::PlayerHPText() const {
+  return Shorten(Max(Round(PD.PlayerHPBD), 0)) + '/' + Shorten(Round(PD.PlayerMaxHPBD));
+}
+
+double BattleFightUI::Experience() const {
+  return Share(PD.CurrentExpBD, PD.ExpToLevelBD);
+}
+
+QString BattleFightUI::PlayerExpText() const {
+  return Shorten(Round(PD.CurrentExpBD)) + '/' + Shorten(Round(PD.ExpToLevelBD));
+}
+
+QString BattleFightUI::PlayerLevelText() const {
+  return Form::Numb(PD.CurrentLevel, 6, 3, 0, 3);
+}
+
+QString BattleFightUI::DayPassedText() const {
+  return Text(PD.DayPassed >= 2 ? "TranslationOneTime.Days" : "TranslationOneTime.Day") + '\n' +
+         Form::Numb(PD.DayPassed, 6, 3, 0, 3);
+}
+
+void BattleFightUI::Frame(float) {
+  if (PD.GameOver != 0) return;
+  run = {PD.portalActive ? PD.currentFloor : 0, PD.CurrentArea, PD.CurrentStage, PD.CurrentStageSpawn,
+         GM.ESP->SpawnsPerStage()};
+}
+
+QString BattleFightUI::CurrentZoneText() const {
+  if (run.floor > 0) return "F-" + Form::Full(run.floor) + '-' + Form::Full(run.stage);
+  return AreaName(run.area, run.stage);
+}
+
+QString BattleFightUI::CurrentMobKillText() const {
+  return Form::Full(run.spawned) + '/' + Form::Full(run.spawns);
+}
+
+double BattleFightUI::StageProgress() const {
+  return Share(run.spawned, run.spawns);
+}
+
+int BattleFightUI::PotatoCar() const {
+  return std::min(run.stage / (20 * std::max(PD.CurrentDifficulty, 1)), 4);
+}
+
+QString BattleFightUI::Portrait() const {
+  return QStringLiteral("farmer/portrait-%1?job=%2")
+      .arg(std::min(PD.AscensionCount, 20))
+      .arg(PD.CurrentClass);
+}
+
+QString BattleFightUI::DifficultyIcon() const {
+  return difficulties[std::clamp(PD.CurrentDifficulty, 1, 4) - 1].icon;
+}
+
+// The late game pays in sweet potatoes and skull powder.
+QString BattleFightUI::Potatoes() const {
+  return Shorten(PD.AscensionCount < 30 ? PD.PotatoCurrentBD : PD.SweetDediradi);
+}
+QString BattleFightUI::PotatoIcon() const {
+  return PD.AscensionCount < 30 ? "icon/potato" : "icon/sweet-potato";
+}
+QString BattleFightUI::Skulls() const {
+  return Shorten(PD.AscensionCount < 40 ? PD.PerkCurrentBD : PD.SkullPowder);
+}
+QString BattleFightUI::SkullIcon() const {
+  return PD.AscensionCount < 40 ? "icon/skull" : "icon/skull-powder";
+}
+
+bool BattleFightUI::AutoArea() const {
+  return PD.portalActive ? PD.autoFloorActive : PD.AreaAuto >= 1;
+}
+bool BattleFightUI::AutoAreaOwned() const {
+  return PD.AutoAreaLevel >= 1;
+}
+
+void BattleFightUI::ClickAreaAuto() {
+  if (!AutoAreaOwned()) return;
+  PD.AreaAuto = PD.AreaAuto == 0;
+  if (PD.portalActive) PD.autoFloorActive = PD.AreaAuto;
+}

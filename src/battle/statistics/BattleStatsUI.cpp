@@ -1,0 +1,190 @@
+#include "BattleStatsUI.h"
+
+#include "Areas.h"
+#include "BattleMain.h"
+#include "Form.h"
+#include "PlayerStats.h"
+#include "Text.h"
+
+namespace {
+
+constexpr double aDay = 86'400;
+constexpr int rowsShown = 50;
+
+QString Count(LargeNumber number) {
+  return Form::Numb(number, 6, 2, 0, 3);
+}
+QString Levels(double levels) {
+  return Form::Numb(levels, 6, 3, 0, 3);
+}
+QString Number(double number) {
+  return '#' + QString::number(number, 'f', 0);
+}
+
+QString TwoDigits(double number) {
+  return QStringLiteral("%1").arg(ToInt(number), 2, 10, QChar('0'));
+}
+QString HoursAndMinutes(double seconds) {
+  return TwoDigits(std::fmod(seconds / 3600, 24)) + ':' + TwoDigits(std::fmod(seconds / 60, 60));
+}
+QString Clock(double seconds) {
+  return HoursAndMinutes(seconds) + ':' + TwoDigits(std::fmod(seconds, 60));
+}
+QString Days(double seconds) {
+  return Text(seconds < 2 * aDay ? "TranslationOneTime.Day" : "TranslationOneTime.Days");
+}
+
+QString LifeTime(double seconds) {
+  if (seconds < aDay) return Clock(seconds);
+  return Form::Full(std::floor(seconds / aDay)) + ' ' + Days(seconds) + ' ' + HoursAndMinutes(seconds);
+}
+
+// The newest first.
+template <class Record, class Row>
+QStringList Table(QStringList cells, const std::vector<Record>& records, Row row) {
+  int rows = 0;
+  for (auto record = records.rbegin(); record != records.rend() && rows < rowsShown; ++record, ++rows)
+    cells << row(*record);
+  return cells;
+}
+
+}  // namespace
+
+QString Timeleft(double seconds) {
+  if (!(seconds >= 0)) return QStringLiteral("--:--");
+  if (seconds < aDay) return Clock(seconds);
+  if (seconds >= 100 * aDay) return "99+ " + Days(seconds);
+  return TwoDigits(seconds / aDay) + ' ' + Days(seconds) + ' ' + HoursAndMinutes(seconds);
+}
+
+QString BattleStatsUI::Farmer() const {
+  const FarmerLook look = GM.BAMA->Look();
+  return QStringLiteral(
+             "farmer/rest-0?job=%1&weapon=%2&hat=%3&shield=%4&gloves=%5&chest=%6&shoes=%7&wings=%8&aura=%9")
+      .arg(look.job)
+      .arg(look.weapon)
+      .arg(look.hat)
+      .arg(look.shield)
+      .arg(look.gloves)
+      .arg(look.chest)
+      .arg(look.shoes)
+      .arg(look.wings)
+      .arg(look.aura);
+}
+
+QStringList BattleStatsUI::PlayerStats() const {
+  QStringList cells;
+  const auto add = [&](const char* icon, const char* name, LargeNumber value, int decimals, const char* unit,
+                       const QString& description = {}) {
+    const QByteArray text = QByteArray("PlayerStats.") + name;
+    cells << QString("icon/") + icon << Text(text) << Form::Numb(value, 3, 2, decimals, 3) + unit
+          << (description.isEmpty() ? Text(text + "Desc") : description);
+  };
+  const double drops = 1 + PD.WAPDropBonus;
+  add("attack", "Attack", Round(PD.PlayerDmgBD), 0, "");
+  add("level", "FE", PD.PlayerFightingEfficiencyBD / 100, 2, "x", GM.PS->FEDesc());
+  add("health", "HP", Round(PD.PlayerMaxHPBD), 0, "");
+  add("regeneration", "HPRegen", PD.PlayerHPRegenBD, 1, "");
+  add("crit", "CritChance", PD.PlayerFinalCritChanceBD, 2, "%");
+  add("crit-damage", "CritMult", PD.PlayerCritDmgBD, 2, "x");
+  add("evade", "EvadeChance", PD.PlayerFinalEvadeChanceBD, 2, "%");
+  add("drop", "DropChance", PD.PlayerFinalDropChanceBD * drops, 2, "%");
+  add("bonus-chance", "BonusesChance", PD.PlayerFinalBonusesChanceBD * drops, 2, "%");
+  add("strength", "STR", Round(PD.CurrentSTRBD), 0, "");
+  add("constitution", "CON", Round(PD.CurrentCONBD), 0, "");
+  add("dexterity", "DEX", Round(PD.CurrentDEXBD), 0, "");
+  add("agility", "AGI", Round(PD.CurrentAGIBD), 0, "");
+  add("luck", "LCK", Round(PD.CurrentLCKBD), 0, "");
+  return cells;
+}
+
+QStringList BattleStatsUI::GameStats() const {
+  QStringList cells;
+  const auto add = [&](const char* title, const QString& value) { cells << Text(title) << value; };
+  const auto time = [&](const char* title, double seconds) { add(title, Form::Timespan(seconds)); };
+  // What hasn't happened yet isn't told.
+  const auto count = [&](const char* title, LargeNumber number) {
+    if (number > 0) add(title, Count(number));
+  };
+
+  time("BattleStatsUI.TotalTimePlayed", PD.TimePlayed);
+  if (PD.Transcendence >= 1) time("BattleStatsUI.CurrentTranscendenceTime", PD.TimeInTranscendence);
+  if (PD.AscensionCount >= 1) time("BattleStatsUI.CurrentAscensionTime", PD.CurrentAscensionTimer);
+  if (PD.ReincarnationCount >= 1)
+    time("BattleStatsUI.CurrentReincarnationTime", PD.CurrentReincarnationTimer);
+  add("BattleStatsUI.BestAreaReached", AreaName(PD.BestArea));
+  count("BattleStatsUI.PetCaptured", PD.ACUPetCaptured);
+  count("BattleStatsUI.TotalLife", PD.ACUReincarnationCount);
+  count("BattleStatsUI.FarmingPrestige", PD.FarmingPrestigeDone);
+  count("BattleStatsUI.TotalPotatoKilled", PD.ACUDediradiKilled);
+  count("BattleStatsUI.TotalLevelAllClasses", 1.0 * PD.Class1HighestLevel + PD.Class2HighestLevel +
+                                                  PD.Class3HighestLevel + PD.Class4HighestLevel +
+                                                  PD.Class5HighestLevel + PD.Class6HighestLevel);
+  count("BattleStatsUI.TotalQuestDone", PD.ACUQuestCompleted);
+  count("BattleStatsUI.TotalEquipmentFound", PD.ACUItemDrop);
+  count("BattleStatsUI.TotalSoul", PD.FreeSoul);
+  count("BattleStatsUI.TotalPoopCreated", PD.ACUTotalWormPoopBD);
+  count("BattleStatsUI.TotalLarvaCreated", PD.ACUTotalLarvaBD);
+  count("BattleStatsUI.TotalSilkCreated", PD.CurrentWormSilk);
+  count("BattleStatsUI.TotalCowPurchased", PD.ACUCowQty);
+  count("BattleStatsUI.TotalResidueCreated", PD.ACUResidueBD);
+  count("BattleStatsUI.ExpeditionHours", PD.ACUHourSpentInExpedition);
+  return cells;
+}
+
+QStringList BattleStatsUI::AverageRunStats() const {
+  const char* potatoes = PD.AscensionCount < 30 ? "BattleStatsUI.Potato" : "BattleStatsUI.SweetPotato";
+  const QStringList titles = {"",
+                              Text("BattleMap.Area"),
+                              Text(potatoes),
+                              Text("BattleStatsUI.ClassExp"),
+                              Text("BattleStatsUI.Skulls"),
+                              Text("BattleStatsUI.Timers")};
+  return Table(titles, PD.AverageRunGain, [](const BattleStats& run) {
+    const Difficulty& difficulty = difficulties[std::clamp(run.Dif, 1, 4) - 1];
+    return QStringList{QString("art:") + difficulty.icon,
+                       AreaName(run.Area),
+                       Count(run.PotatoEarnedBD),
+                       Count(run.ClassExpEarnedBD),
+                       Count(run.SkullEarnedBD),
+                       TwoDigits(run.Timer / 60) + ':' + TwoDigits(std::fmod(run.Timer, 60))};
+  });
+}
+
+QStringList BattleStatsUI::ReincarnationTimeStats() const {
+  const QStringList titles = {"", Text("BattleStatsUI.Count"), Text("BattleStatsUI.ReincarnationLevels"),
+                              Text("BattleStatsUI.ClassLevels"), Text("BattleStatsUI.Timers")};
+  return Table(titles, PD.ReincarnationTime, [](const ReincarnationStats& life) {
+    return QStringList{QStringLiteral("art:farmer/portrait-0?job=%1").arg(life.Class),
+                       Number(life.ReincarnationCount), Count(life.ReincarnationLevel),
+                       Count(life.ClassLevels), LifeTime(life.Timer)};
+  });
+}
+
+QStringList BattleStatsUI::AscensionTimeStats() const {
+  const QStringList titles = {Text("BattleStatsUI.Count"), Text("BattleStatsUI.ReincarnationLevels"),
+                              Text("BattleStatsUI.Timers")};
+  return Table(titles, PD.AscensionTime, [](const AscensionStats& ascension) {
+    return QStringList{Number(ascension.AscensionCount - 1),
+                       Number(ascension.ReincarnationCount) + " - " + Levels(ascension.ReincarnationLevel),
+                       Timeleft(ascension.Timer)};
+  });
+}
+
+QStringList BattleStatsUI::TranscendenceTimeStats() const {
+  const QStringList titles = {Text("BattleStatsUI.Count"), Text("BattleStatsUI.AscensionLevels"),
+                              Text("BattleStatsUI.Timers")};
+  return Table(titles, PD.TranscendenceTimeList, [](const TranscendenceStats& transcendence) {
+    return QStringList{
+        Number(transcendence.TranscendenceCount),
+        Number(transcendence.AscensionCount) + " - " + Levels(transcendence.ReincarnationLevel),
+        Form::Timespan(transcendence.Timer)};
+  });
+}
+
+bool BattleStatsUI::AscensionTimeLock() const {
+  return PD.AscensionCount < 1;
+}
+bool BattleStatsUI::TranscendenceTimeLock() const {
+  return PD.Transcendence < 1;
+}

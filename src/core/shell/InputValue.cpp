@@ -1,0 +1,93 @@
+#include "InputValue.h"
+
+#include "Form.h"
+#include "NotificationManager.h"
+
+namespace {
+
+// The record names the fields of the three features alike.
+#define SLOTS(feature, stock)                                                           \
+  {                                                                                     \
+    &PlayerData::feature##InputBD,                                                      \
+        {{&PlayerData::feature##CustomInput1BD, &PlayerData::feature##CustomInput2BD,   \
+          &PlayerData::feature##CustomInput3BD, &PlayerData::feature##CustomInput4BD}}, \
+        {{&PlayerData::feature##CustomInputID1, &PlayerData::feature##CustomInputID2,   \
+          &PlayerData::feature##CustomInputID3, &PlayerData::feature##CustomInputID4}}, \
+        &PlayerData::feature##CustomUnlocked, stock                                     \
+  }
+
+const AmountField::Slots wormSlots = SLOTS(Worm, [](const PlayerData& PD) { return PD.CurrentWormPoopBD; });
+const AmountField::Slots cowSlots = SLOTS(Cow, [](const PlayerData& PD) { return PD.CurrentMilkBD; });
+const AmountField::Slots grasshopperSlots =
+    SLOTS(Grasshopper, [](const PlayerData& PD) { return PD.GrasshopperTotal - PD.GrasshopperAssigned; });
+
+QString Shorten(LargeNumber amount) {
+  return Form::Numb(amount, 6, 1, 0, 3, 0);
+}
+
+// The text without its end, if it ends so in any case.
+std::optional<QString> Without(const QString& text, QLatin1String ending) {
+  if (!text.endsWith(ending, Qt::CaseInsensitive)) return {};
+  return text.chopped(ending.size());
+}
+
+LargeNumber ReadAmount(const QString& text) {
+  for (size_t name = 1; name < Form::ShortScaleNames.size(); ++name)
+    if (const auto number = Without(text, Form::ShortScaleNames[name]))
+      return ParseLargeNumber(*number).value_or(0) * LargeNumber(1, 3 * int64_t(name));
+  return ParseLargeNumber(text).value_or(0);
+}
+
+}  // namespace
+
+AmountField::AmountField(const Slots& record, Manager& owner, GameManager& gm)
+    : Shown(&owner), record(record), GM(gm), PD(gm.PD) {}
+
+QString AmountField::Text() const {
+  return Shorten(PD.*record.amount);
+}
+
+void AmountField::Enter(const QString& text) {
+  // The game's own text is shortened: reading it back would change the amount.
+  if (text == Text()) return;
+
+  const QString entry = text.trimmed();
+  LargeNumber amount;
+  percentage = 0;
+  if (const auto share = Without(entry, QLatin1String("%"))) {
+    percentage = ParseLargeNumber(*share).value_or(0);
+    amount = record.stock(PD) * (percentage * 0.01);
+  } else {
+    amount = ReadAmount(entry);
+  }
+  if (!(amount > 0) || !IsFinite(amount)) amount = 1, percentage = 0;
+  PD.*record.amount = amount;
+  emit changed();
+}
+
+void AmountField::LoadPreset(int number) {
+  const LargeNumber value = PD.*record.presets[number];
+  const bool isShare = PD.*record.percentages[number] != 0;
+  PD.*record.amount = isShare ? Max(1, record.stock(PD) * 0.01 * value) : value;
+  GM.NTM->SaveLoadCustomInput(NotificationManager::Loaded);
+  emit changed();
+}
+
+void AmountField::SavePreset(int number) {
+  const bool isShare = percentage > 0;
+  PD.*record.percentages[number] = isShare;
+  PD.*record.presets[number] = isShare ? percentage : PD.*record.amount;
+  GM.NTM->SaveLoadCustomInput(NotificationManager::Saved);
+  emit changed();
+}
+
+QString AmountField::PresetText(int number) const {
+  const QString text = Shorten(PD.*record.presets[number]);
+  return PD.*record.percentages[number] != 0 ? text + '%' : text;
+}
+
+InputValue::InputValue(GameManager& gm)
+    : Manager(gm),
+      worms(new AmountField(wormSlots, *this, gm)),
+      cows(new AmountField(cowSlots, *this, gm)),
+      grasshoppers(new AmountField(grasshopperSlots, *this, gm)) {}

@@ -1,0 +1,117 @@
+#include "ShowUnlock.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "Text.h"
+#include "Tutorial.h"
+
+namespace {
+
+struct Gate {
+  ShowUnlock::Feature feature;
+  bool (*open)(const GameManager& GM);
+  const char* requirement = "";                // the text that says what opens it
+  const char* place = "";                      // its {0}
+  int tutorialPart = 0;                        // whose first hint comes with the feature
+  int32_t PlayerData::*firstUnlock = nullptr;  // remembers that it has been open once
+};
+
+const Gate gates[] = {
+    {ShowUnlock::Always, [](const GameManager&) { return true; }},
+    {ShowUnlock::Quests,
+     [](const GameManager& GM) { return GM.PD.BestProgress >= 40 || GM.PD.BestArea >= 2; },
+     "ShowUnlock.QuestUnlock", "", 9},
+    {ShowUnlock::DeathPerks,
+     [](const GameManager& GM) { return GM.PD.DeathCounter >= 1 && GM.TUT->PartDone(3); },
+     "ShowUnlock.DeathPerkUnlock"},
+    {ShowUnlock::Talents,
+     [](const GameManager& GM) {
+       return GM.PD.TotalLevel >= 10 && GM.PD.CurrentChallenge != 8 && GM.TUT->PartDone(4);
+     },
+     "ShowUnlock.TalentUnlock", "", 0, &PlayerData::SATalentUnlock},
+    {ShowUnlock::Map,
+     [](const GameManager& GM) {
+       return (GM.PD.BestProgress >= 60 && GM.TUT->PartDone(5)) || GM.PD.ReincarnationCount > 0 ||
+              GM.PD.AscensionCount >= 1;
+     },
+     "ShowUnlock.MapUnlock"},
+    {ShowUnlock::WormBreeding,
+     [](const GameManager& GM) {
+       return (GM.PD.AreaEasyProgress[4] >= 50 || GM.PD.ChallengeWormsBonus > 0) &&
+              GM.PD.CurrentChallenge != 7;
+     },
+     "ShowUnlock.WormBreedingUnlock", "", 0, &PlayerData::SAWormUnlock},
+    {ShowUnlock::Reincarnation,
+     [](const GameManager& GM) { return GM.PD.AreaEasyProgress[8] >= 50 || GM.PD.ReincarnationCount > 0; },
+     "ShowUnlock.ReincarnationUnlock", "", 0, &PlayerData::SAReincUnlock},
+    {ShowUnlock::ReincarnationShop,
+     [](const GameManager& GM) { return GM.PD.ReincarnationCount > 0 || GM.PD.BestArea >= 15; },
+     "ShowUnlock.ReincarnationShopUnlock"},
+    {ShowUnlock::Whack,
+     [](const GameManager& GM) {
+       return (GM.PD.TimePlayed >= 600 && GM.TimeRunning >= 30) || GM.PD.TimePlayed >= 1800 ||
+              GM.PD.TutorialPart8 >= 1;
+     },
+     "ShowUnlock.WreckAPotatoUnlock", "", 8, &PlayerData::SAWhackUnlock},
+    {ShowUnlock::Challenges, [](const GameManager& GM) { return GM.PD.ChallengeUnlocked >= 1; },
+     "ShowUnlock.ChallengeUnlock", "", 10, &PlayerData::SAChallengeUnlock},
+    {ShowUnlock::CowFactory, [](const GameManager& GM) { return GM.PD.CowFactoryUnlock >= 1; },
+     "ShowUnlock.CowFactoryUnlock", "", 11, &PlayerData::SACowUnlock},
+    {ShowUnlock::Ascension,
+     [](const GameManager& GM) { return GM.PD.BestArea >= 26 || GM.PD.AscensionCount >= 1; },
+     "ShowUnlock.AreaUnlock", "3-8-50", 0, &PlayerData::SAAscensionUnlock},
+    {ShowUnlock::Pets,
+     [](const GameManager& GM) {
+       return GM.PD.BestArea >= (GM.PD.GameMode != 0 ? 11 : 20) || GM.PD.Transcendence >= 1;
+     },
+     "ShowUnlock.AreaUnlock", "3-2-50", 13, &PlayerData::SAPetUnlock},
+    {ShowUnlock::Expeditions, [](const GameManager& GM) { return GM.PD.AscensionCount >= 3; },
+     "ShowUnlock.AscensionUnlock", "3", 14, &PlayerData::SAExpeditionUnlock},
+    {ShowUnlock::Cards, [](const GameManager& GM) { return GM.PD.AscensionCount >= 6; },
+     "ShowUnlock.AscensionUnlock", "6", 15, &PlayerData::SACardUnlock},
+    {ShowUnlock::Farming, [](const GameManager& GM) { return GM.PD.BestArea >= 2; }, "ShowUnlock.AreaUnlock",
+     "1-2-50", 16, &PlayerData::SAFarmingUnlock},
+    {ShowUnlock::Grasshoppers, [](const GameManager& GM) { return Round(GM.PD.FrenchFriesTotal) >= 2500; },
+     "", "", 0, &PlayerData::SAGrasshopperUnlock},
+    {ShowUnlock::AssemblyLine, [](const GameManager& GM) { return Round(GM.PD.FrenchFriesTotal) >= 1e10; },
+     "", "", 0, &PlayerData::SAAssemblyUnlock},
+    {ShowUnlock::Outposts, [](const GameManager& GM) { return GM.PD.AscensionCount >= 12; },
+     "ShowUnlock.AscensionUnlock", "12", 17, &PlayerData::SAOutpostUnlock},
+    {ShowUnlock::Portal, [](const GameManager& GM) { return GM.PD.AscensionCount >= 20; },
+     "ShowUnlock.AscensionUnlock", "20", 18, &PlayerData::SAPortalUnlock},
+    {ShowUnlock::SubclassTalents, [](const GameManager& GM) { return GM.PD.AscensionCount >= 50; },
+     "ShowUnlock.AscensionUnlock", "50", 19},
+    {ShowUnlock::Transcendence, [](const GameManager& GM) { return GM.PD.Transcendence >= 1; }},
+    {ShowUnlock::League,
+     [](const GameManager& GM) { return GM.PD.AscensionCount >= 1 || GM.PD.GameMode >= 1; }},
+};
+
+const Gate& GateOf(ShowUnlock::Feature feature) {
+  return *std::find_if(std::begin(gates), std::end(gates),
+                       [=](const Gate& gate) { return gate.feature == feature; });
+}
+
+}  // namespace
+
+bool ShowUnlock::Unlocked(Feature feature) const {
+  return GateOf(feature).open(GM);
+}
+
+QString ShowUnlock::Requirement(Feature feature) const {
+  const Gate& gate = GateOf(feature);
+  const bool early = feature == Pets && PD.GameMode != 0;
+  return *gate.requirement ? Text(gate.requirement, QString(early ? "2-2-50" : gate.place)) : QString();
+}
+
+void ShowUnlock::CurrentUnlock() {
+  for (const Gate& gate : gates) {
+    if (!gate.open(GM)) continue;
+    if (gate.tutorialPart != 0) GM.TUT->FirstHint(gate.tutorialPart);
+    if (gate.firstUnlock) PD.*gate.firstUnlock = 1;
+  }
+}
+
+QString ShowUnlock::CheckUnlockText() const {
+  return Requirement(checked);
+}

@@ -1,0 +1,66 @@
+#include "Language.h"
+
+#include <QCoreApplication>
+#include <QDir>
+#include <QFile>
+#include <QJsonDocument>
+#include <QJsonObject>
+#include <algorithm>
+#include <iterator>
+
+#include "Text.h"
+
+namespace {
+
+struct Entry {
+  const char* code;
+  QLocale::Language language;
+};
+
+const Entry languages[] = {
+    {"en", QLocale::English},    {"de", QLocale::German},  {"fr", QLocale::French},
+    {"sv", QLocale::Swedish},    {"it", QLocale::Italian}, {"zh", QLocale::Chinese},
+    {"ja", QLocale::Japanese},   {"ko", QLocale::Korean},  {"ru", QLocale::Russian},
+    {"pt", QLocale::Portuguese}, {"es", QLocale::Spanish},
+};
+
+}  // namespace
+
+Language::Language() : english(Read("en")) {}
+
+void Language::Choose(int index) {
+  const bool other = index > 0 && index < int(std::size(languages));
+  chosen = other ? Read(languages[index].code) : Messages();
+}
+
+int Language::OfDevice(const QLocale& locale) {
+  const auto found = std::find_if(std::begin(languages), std::end(languages),
+                                  [&](const Entry& entry) { return entry.language == locale.language(); });
+  return found == std::end(languages) ? 0 : int(found - languages);
+}
+
+QString Language::translate(const char*, const char* id, const char*, int) const {
+  const QByteArray key = QByteArray::fromRawData(id, qstrlen(id));
+  const auto found = chosen.find(key);
+  return found != chosen.end() ? *found : english.value(key);
+}
+
+Language::Messages Language::Read(const char* code) {
+  Messages messages;
+  for (const QFileInfo& room : QDir(QStringLiteral(":/text/") + code).entryInfoList()) {
+    QFile file(room.filePath());
+    if (!file.open(QIODevice::ReadOnly)) continue;
+    const QJsonObject owners = QJsonDocument::fromJson(file.readAll()).object();
+    if (owners.isEmpty()) qWarning("The texts of %s can't be read", qUtf8Printable(room.filePath()));
+    for (auto owner = owners.begin(); owner != owners.end(); ++owner) {
+      const QJsonObject sentences = owner->toObject();
+      for (auto slot = sentences.begin(); slot != sentences.end(); ++slot)
+        messages.insert((owner.key() + u'.' + slot.key()).toUtf8(), slot->toString());
+    }
+  }
+  return messages;
+}
+
+QString Text(const char* id) {
+  return qtTrId(id);
+}

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "Manager.h"
+
+// Ascension. Not built yet.
+class AscendMain : public Manager {
+  Q_OBJECT
+
+ public:
+  using Manager::Manager;
+};
