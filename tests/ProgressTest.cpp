@@ -339,4 +339,12 @@ TEST_F(ProgressTest, TheNewestRunComesFirst) {
   EXPECT_EQ(cells.mid(12), QStringList({"art:icon/medium", "2-1", "5,000", "0", "0", "05:00"}));
 }
 
+TEST_F(ProgressTest, TheTotalsShowAllTheirLinesFromTheStartAndTwoMoreLater) {
+  PD.BestArea = 18;
+  EXPECT_EQ(GM.BSUI->GameStats().size(), 2 * 17);
+  EXPECT_EQ(GM.BSUI->GameStats().mid(4, 4), QStringList({"Best World-Area", "2-9", "Pet Captured", "0"}));
+  PD.AscensionCount = PD.Transcendence = 1;
+  EXPECT_EQ(GM.BSUI->GameStats().size(), 2 * 19);
+}
+
 }  // namespace

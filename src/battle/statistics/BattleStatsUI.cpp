@@ -102,16 +102,12 @@ QStringList BattleStatsUI::GameStats() const {
   QStringList cells;
   const auto add = [&](const char* title, const QString& value) { cells << Text(title) << value; };
   const auto time = [&](const char* title, double seconds) { add(title, Form::Timespan(seconds)); };
-  // What hasn't happened yet isn't told.
-  const auto count = [&](const char* title, LargeNumber number) {
-    if (number > 0) add(title, Count(number));
-  };
+  const auto count = [&](const char* title, LargeNumber number) { add(title, Count(number)); };
 
   time("BattleStatsUI.TotalTimePlayed", PD.TimePlayed);
   if (PD.Transcendence >= 1) time("BattleStatsUI.CurrentTranscendenceTime", PD.TimeInTranscendence);
   if (PD.AscensionCount >= 1) time("BattleStatsUI.CurrentAscensionTime", PD.CurrentAscensionTimer);
-  if (PD.ReincarnationCount >= 1)
-    time("BattleStatsUI.CurrentReincarnationTime", PD.CurrentReincarnationTimer);
+  time("BattleStatsUI.CurrentReincarnationTime", PD.CurrentReincarnationTimer);
   add("BattleStatsUI.BestAreaReached", AreaName(PD.BestArea));
   count("BattleStatsUI.PetCaptured", PD.ACUPetCaptured);
   count("BattleStatsUI.TotalLife", PD.ACUReincarnationCount);

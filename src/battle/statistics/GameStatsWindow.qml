@@ -21,8 +21,9 @@ WindowFrame {
             icon: modelData[1]
             text: selected ? qsTrId("BattleStatsUI." + modelData[0]) : ""
             selected: index === frame.page
-            visible: !(index === 3 && Game.BSUI.AscensionTimeLock || index === 4 && Game.BSUI.TranscendenceTimeLock)
-            onClicked: frame.page = index
+            locked: index === 3 && Game.BSUI.AscensionTimeLock || index === 4 && Game.BSUI.TranscendenceTimeLock
+            onClicked: if (!locked)
+                frame.page = index
         }
     }
 
