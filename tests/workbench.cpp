@@ -13,6 +13,7 @@
 #include "Screens.h"
 #include "StagedFight.h"
 #include "Tune.h"
+#include "UseScript.h"
 #include "WindowSheets.h"
 
 namespace {
@@ -64,9 +65,10 @@ int Stage(const QStringList& arguments) {
   GameManager gm{StillMachine(arguments.value(4, fresh.path()))};
   gm.SVM->GoOn();
   Play(gm, 60 * arguments.value(3, "0.2").toDouble());
-  HiddenScreen screen(gm, SizeFrom(arguments.value(2, "1280x720")));
+  Playtest screen(gm, SizeFrom(arguments.value(2, "1280x720")));
   const QString window = arguments.value(1, "none");
-  return screen.Picture(window == "none" ? QString() : window).save(arguments[0]) ? 0 : 1;
+  screen.Open(window == "none" ? QString() : window);
+  return screen.Picture().save(arguments[0]) ? 0 : 1;
 }
 
 // Saves a game that has been played for months, to play it.
@@ -75,9 +77,7 @@ int Late(const QStringList& arguments) {
   Machine machine = ThisMachine();
   machine.folder = arguments[0];
   GameManager gm{machine};
-  gm.NGS->Step1();
-  Play(gm, 1);
-  PlayedForMonths(gm);
+  BeginGame(gm, Age::Late);
   return gm.SVM->WriteNow() ? 0 : 1;
 }
 
@@ -114,6 +114,7 @@ struct Command {
 
 const Command commands[] = {
     {"gallery", "DIR [what the name begins with]", Gallery},
+    {"use", "new|late|evolved WIDTHxHEIGHT \"STEP; STEP; …\"", Use},
     {"record", "OUT.wav TUNE", Record},
     {"fight", "OUT.png [area] [seconds] [WIDTHxHEIGHT] [enemies]", FightPictures},
     {"speed", "[enemies] [WIDTHxHEIGHT] [hidden]", FightSpeed},

@@ -1,0 +1,108 @@
+#include "LateGame.h"
+
+#include "NewGameScript.h"
+#include "ShowUnlock.h"
+
+// A stock that is computed from others stands here with those.
+std::vector<Stock> StocksOf(PlayerData& PD) {
+  std::vector<Stock> stocks;
+#define STOCK(field, amount) stocks.push_back({#field, &PD.field, amount})
+  STOCK(PotatoCurrentBD, 1.23456e98);
+  STOCK(PerkCurrentBD, 9.87654e31);
+  STOCK(SweetDediradi, 4.5678e24);
+  STOCK(SkullPowder, 3.4567e18);
+  STOCK(RewardTalentPoints, 60);
+  STOCK(CurrentTalentPoints, 1234);
+  STOCK(ReincarnationPointCurrentBD, 7.6543e15);
+  STOCK(ChallengeReincarnationPointBD, 7.6543e15);
+  STOCK(AscensionPoint, 345);
+  STOCK(TotalWormBD, 8.7654e21);
+  STOCK(CurrentWormBD, 8.7654e21);
+  STOCK(TotalWormPoopBD, 6.5432e33);
+  STOCK(CurrentWormPoopBD, 6.5432e33);
+  STOCK(TotalWormLarvaBD, 5.4321e12);
+  STOCK(CurrentWormLarvaBD, 5.4321e12);
+  STOCK(TotalMilkBD, 2.3456e27);
+  STOCK(CurrentMilkBD, 2.3456e27);
+  STOCK(TotalResidueBD, 3.4567e19);
+  STOCK(CurrentResidueBD, 3.4567e19);
+  STOCK(WreckTotalPointBD, 4.5678e17);
+  STOCK(WreckCurrentPointBD, 4.5678e17);
+  STOCK(HealthyPotatoTotal, 5.6789e45);
+  STOCK(HealthyPotatoCurrent, 5.6789e45);
+  STOCK(FrenchFriesTotal, 6.7891e23);
+  STOCK(FrenchFriesCurrent, 6.7891e23);
+  STOCK(ProteinCurrent, 7.8912e11);
+  STOCK(ExpeditionToken, 8.9123e7);
+  STOCK(PetTokenCurrent, 234);
+  STOCK(PotatoSkin, 9.1234e6);
+  STOCK(SpaceCandy, 12345);
+  STOCK(CurrentCardCharge, 2);
+  STOCK(seedPoints, 2.3456e9);
+  STOCK(megaSeeds, 3.4567e9);
+  STOCK(FreeSoul, 456789);
+  STOCK(TotalSoul, 456789);
+  for (int mineral = 0; mineral < 5; ++mineral) {
+    STOCK(TotalMinerals[mineral], 1.2345e14);
+    STOCK(CurrentMinerals[mineral], 1.2345e14);
+  }
+  for (int subclass = 0; subclass < 6; ++subclass) STOCK(avaiblePoints[subclass], 25);
+#undef STOCK
+  return stocks;
+}
+
+void FillStocks(PlayerData& PD) {
+  for (const Stock& stock : StocksOf(PD)) SetNumber(stock.value, stock.plenty);
+}
+
+namespace {
+
+void PlayedForMonths(PlayerData& PD) {
+  for (auto progress : {&PlayerData::AreaEasyProgress, &PlayerData::AreaMediumProgress})
+    (PD.*progress).fill(100);
+  PD.BestArea = PD.AscensionBestArea = 81;
+  PD.BestProgress = 8100;
+  PD.AutoUpgradeLevel = PD.AutoAreaLevel = 1;
+  PD.DeathCounter = 5432;
+  PD.ReincarnationCount = 187;
+  PD.ReincarnationLevel = 23'456;
+  PD.AscensionCount = PD.AscensionCountTotal = 24;
+  PD.CurrentLevel = PD.TotalLevel = PD.Class1Level = PD.Class1HighestLevel = 12'345;
+  PD.DayPassed = 4321;
+  PD.TimePlayed = 1.2345e7;
+  PD.BattleUpgradeAttackLevel = PD.BattleUpgradeHPLevel = 1234;
+  for (int run = 0; run < 15; ++run) {
+    PD.AverageRunGain.push_back({.Area = 66 + run, .Dif = 1 + run % 4, .Timer = 3599});
+    PD.ReincarnationTime.push_back({.ReincarnationCount = 172.0 + run, .Class = 1 + run % 6, .Timer = 1e5});
+  }
+  PD.MediumUnlocked = PD.HardUnlocked = PD.CowFactoryUnlock = PD.TalentLoadoutUnlocked = 1;
+  PD.ChallengeUnlocked = PD.FriesUnlocked = PD.FriesUniqueShopUnlocked = 1;
+  PD.GrasshopperUnlocked = PD.ProteinUnlocked = 1;
+  for (const char* field :
+       {"Challenge*Unlock", "TutorialPart*", "FirstTimeOutpost[*]", "FirstTimeFarming[*]"})
+    SetField(PD, field, "1");
+  FillStocks(PD);
+
+  for (PetData& pet : PD.PetsCollection) pet.Locked = pet.ID % 4 != 0;
+  for (CardData& card : PD.CardsCollection) card.Found = card.ID % 4 != 0;
+}
+
+void Evolve(PlayerData& PD) {
+  PD.AscensionCount = 60;
+  PD.AscensionCountTotal = 120;
+  PD.PotatoEvolutionDone = PD.SkullEvolutionDone = PD.Transcendence = PD.EternalUnlocked = 1;
+  PD.AreaHardProgress.fill(100);
+}
+
+}  // namespace
+
+void BeginGame(GameManager& GM, Age age) {
+  GM.NGS->Step1();
+  if (age == Age::New) return;
+  PlayedForMonths(GM.PD);
+  if (age == Age::Evolved) Evolve(GM.PD);
+  GM.RefreshBonus = 1;
+  GM.UpdateEveryStatsBonuses();
+  GM.SHU->CurrentUnlock();
+  for (int frame = 0; frame < 25; ++frame) GM.Advance(0.02f);
+}
