@@ -37,6 +37,25 @@ class BattleTest : public testing::Test, protected NewGame {
   void Kill(EnemyStats& enemy) { GM.ENM->TakeDamage(enemy, 1e300); }
 };
 
+TEST_F(BattleTest, WormsDropOnceOneWasFoundOrTheirAreaIsReached) {
+  const struct {
+    int found, stage;
+    bool portal, drops;
+  } cases[] = {{0, 49, false, false},
+               {0, 50, false, true},
+               {0, 50, true, false},
+               {1, 0, false, true},
+               {1, 0, true, true}};
+  for (const auto& row : cases) {
+    PD.TotalWormBD = row.found;
+    PD.AreaEasyProgress[4] = row.stage;
+    PD.portalActive = row.portal;
+    PD.WormChance = 10'000;
+    Kill(Enemy());
+    EXPECT_EQ(PD.TotalWormBD > row.found, row.drops) << &row - cases;
+  }
+}
+
 // What an enemy of each area is made of, by hand, if all dice fall on 1.
 TEST_F(BattleTest, EnemiesByAreaStageAndDifficulty) {
   struct Case {

@@ -48,6 +48,19 @@ TEST(FightView, FollowsTheFightUntilItIsHidden) {
   EXPECT_FALSE(changed[4]);
   EXPECT_FALSE(changed[9]);
 
+  const QRect above(900, 250, 160, 330);
+  const auto golden = [&] {
+    const QImage picture = window->grabWindow().copy(above);
+    int pixels = 0;
+    for (int x = 0; x < picture.width(); ++x)
+      for (int y = 0; y < picture.height(); ++y) pixels += picture.pixelColor(x, y) == QColor("#f6c945");
+    return pixels;
+  };
+  const int calm = golden();
+  enemy.StunnedAt = gm.ENM->Now();
+  play(60);
+  EXPECT_GT(golden(), calm + 20) << "stars circle over who is stunned";
+
   gm.PD.BattlefieldDisplay = 1;
   play(20);
   EXPECT_FALSE(changes(before, window->grabWindow())[7]);

@@ -41,6 +41,8 @@ Item {
             onClicked: Game.OCF.CloseAll()
         }
         RestartPanel {
+            id: restart
+
             anchors.fill: parent
             anchors.rightMargin: dock.width
         }
@@ -104,7 +106,7 @@ Item {
         Column {
             anchors.horizontalCenter: opened.horizontalCenter
             anchors.bottom: parent.bottom
-            anchors.bottomMargin: Theme.margin
+            anchors.bottomMargin: Theme.margin + restart.takenHeight
             spacing: Theme.gap
 
             Toast {
@@ -128,9 +130,15 @@ Item {
         ExitBox {
             anchors.fill: parent
         }
+    }
 
-        // Whoever keeps touching the screen makes the farmer strike faster.
+    // Whoever keeps touching the screen makes the farmer strike faster. It lies over everything, because a button
+    // keeps its press from what is below.
+    Item {
+        anchors.fill: parent
+
         PointHandler {
+            acceptedButtons: Qt.LeftButton
             onActiveChanged: if (active)
                 Game.PS.PointerDown()
         }

@@ -67,10 +67,12 @@ void GameTimer::SlowStep(int seconds) {
     PD.NextAdReward += seconds;
     PD.TimeInCurrentChallenge += seconds;
     GM.WAPAB->WhackBonusActivated(seconds);
-    GM.WAP->TriggerInstaCompleteAuto(seconds);
+    if (seconds > 1) GM.WAP->TriggerInstaCompleteAuto(seconds);
   }
   GM.COFM->StartMilkTrigger(seconds);
   GM.POB->PotionRunning(seconds);
+  // A single second's whack game is scored after boosts and potions have had that second.
+  if (seconds == 1) GM.WAP->TriggerInstaCompleteAuto(seconds);
   GM.EXPM->TimePassInExpedition(seconds);
   GM.PETM->GainExp(seconds, 0);
   GM.CAMA->ChargeTimerPass(seconds);

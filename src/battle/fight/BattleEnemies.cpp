@@ -50,7 +50,6 @@ const Gate gates[] = {
     {72, {1, 850}, {1, 650}}, {75, {1, 2200}, {1, 1650}}, {78, {1, 5400}, {1, 3800}},
 };
 
-constexpr double stunnedFor = 2;
 constexpr double stunnedAgainAfter = 5;
 constexpr double megaSeed = 1e6;
 
@@ -200,7 +199,7 @@ void BattleEnemies::BerserkOn(EnemyStats& enemy) {
 void BattleEnemies::Touch(EnemyStats& enemy, float seconds) {
   const bool fallen = PD.PlayerHPBD <= 1;
   if (!fallen) enemy.Walk = false;
-  if (now - enemy.StunnedAt < stunnedFor) return;
+  if (enemy.Stunned(now)) return;
   enemy.Walk = fallen;  // past him
   if (fallen) return;
   enemy.DeltaAutoAtk += seconds;
@@ -378,7 +377,7 @@ void BattleEnemies::PayAnyKill(const EnemyStats& enemy) {
   GM.ACM->DediradiKilledCount(1);
 
   if (PD.PotatoSkin + 1 < PD.PotatoSkinCap) PD.PotatoSkin += 1 + GM.POSH->boniList[20];
-  if (PD.TotalWormBD > 0 && (PD.portalActive || PD.AreaEasyProgress[4] > 49)) TryToDropWorm();
+  if (PD.TotalWormBD > 0 || (!PD.portalActive && PD.AreaEasyProgress[4] >= 50)) TryToDropWorm();
   GM.BAMA->CountHarvesterKill();
 }
 

@@ -84,6 +84,7 @@ struct EnemyStats {
   double InvincibleUntil = Never;
 
   bool Dead() const { return DiedAt != Never; }
+  bool Stunned(double now) const { return now - StunnedAt < 2; }
   bool TouchesFarmer() const { return X <= StandX && X >= Strip::Passed; }
   float BossModifier() const { return Boss ? 5 : 1; }
   float HealthShare() const {

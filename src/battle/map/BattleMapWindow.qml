@@ -32,12 +32,12 @@ WindowFrame {
     ListView {
         id: worlds
 
-        // The world one looks at, also while the map changes its size.
-        property int place: Game.BTM.World - 1
+        // The world one looks at, also while the map changes its size, gains a world or the farmer moves on.
+        property int place
 
-        // Once the maps have their new size.
+        // Once the maps are laid out anew.
         Timer {
-            id: resized
+            id: settled
 
             interval: 0
             onTriggered: {
@@ -57,7 +57,9 @@ WindowFrame {
         boundsBehavior: Flickable.DragAndOvershootBounds
         model: Game.BTM.WorldsInSight
         delegate: WorldMap {}
-        onWidthChanged: resized.restart()
+        Component.onCompleted: place = Game.BTM.World - 1
+        onWidthChanged: settled.restart()
+        onCountChanged: settled.restart()
         onMovementEnded: place = currentIndex
     }
     Rectangle {
@@ -195,6 +197,7 @@ WindowFrame {
         anchors.bottom: parent.bottom
         width: about.width
         icon: "icon/attack"
+        sound: "AudioEffectTravelMap"
         text: qsTrId("BattleMap.EnterArea")
         onClicked: Game.BTM.ClickEnterArea()
     }

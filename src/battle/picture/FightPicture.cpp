@@ -86,6 +86,7 @@ constexpr Sign signs[] = {
     {"skill-rancher", "RancherSkill"},
     {"skill-freeloader", "FreeloaderSkill"},
 };
+constexpr int stunSign = 4;
 
 // Always the same number between 0 and 1 for this piece of this potato.
 double Chance(int32_t ID, int piece) {
@@ -272,6 +273,7 @@ int FightPicture::Pose(const Figure& figure) const {
     return PotatoFrame::Walk +
            static_cast<int>(std::fabs(figure.x) / stride * PotatoFrame::Walks) % PotatoFrame::Walks;
   }
+  if (enemy.Stunned(now)) return PotatoFrame::Stand;
   if (!enemy.Walk && enemy.AutoAtk - enemy.DeltaAutoAtk < windUpTime) return PotatoFrame::WindUp;
   return PotatoFrame::Stand + static_cast<int>(now * 4 + enemy.ID) % PotatoFrame::Stands;
 }
@@ -299,8 +301,10 @@ void FightPicture::DrawEnemy(const Figure& figure) {
   putMarks(true);
   Put(sheet, pose, x, y, presence);
   putMarks(false);
-  if (enemy.HealthShare() < 1 && !enemy.Dead())
-    DrawBar(enemy, x, y + sheet[PotatoFrame::Stand].corner.y() / sheet[PotatoFrame::Stand].scale);
+  if (enemy.Dead()) return;
+  const double head = y + sheet[PotatoFrame::Stand].corner.y() / sheet[PotatoFrame::Stand].scale;
+  if (enemy.HealthShare() < 1) DrawBar(enemy, x, head);
+  if (enemy.Stunned(now)) DrawSign(stunSign, x + 14 * std::cos(9 * now), head - 28 + 4 * std::sin(9 * now));
 }
 
 void FightPicture::DrawBar(const EnemyStats& enemy, double x, double head) {

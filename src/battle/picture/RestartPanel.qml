@@ -4,6 +4,9 @@ import Grelwick
 
 // After the farmer has fallen: a touch anywhere gets him up at once, otherwise he takes his time.
 Item {
+    // From the lower edge up, what nothing else may cover.
+    readonly property real takenHeight: button.visible ? height - button.y : 0
+
     Rectangle {
         anchors.fill: parent
         color: Theme.ink
@@ -26,6 +29,7 @@ Item {
         // What to do, and below it what happens otherwise.
         readonly property var lines: Game.BGO.RestartButtonText.split("\n\n")
 
+        objectName: "restart"
         anchors.horizontalCenter: parent.horizontalCenter
         anchors.bottom: parent.bottom
         anchors.bottomMargin: 72

@@ -1,0 +1,83 @@
+#include <gmock/gmock.h>
+
+#include <QQuickItem>
+#include <QQuickWindow>
+#include <QTest>
+
+#include "BattleGameOver.h"
+#include "BattleMap.h"
+#include "NewGame.h"
+#include "NotificationManager.h"
+#include "OpenCloseFeature.h"
+#include "PlayerStats.h"
+#include "Screens.h"
+
+namespace {
+
+class StageTest : public testing::Test, protected NewGame {
+ protected:
+  StageTest() {
+    screens.loadData(
+        "import QtQuick; import Grelwick; Window { width: 1280; height: 720; visible: true; "
+        "Stage { anchors.fill: parent } }",
+        QUrl("qrc:/Grelwick/StageTest.qml"));
+    window = qobject_cast<QQuickWindow*>(screens.rootObjects().value(0));
+  }
+
+  void Show() {
+    Wait(0.1);
+    QTest::qWait(300);
+  }
+  QQuickItem* ItemWith(const char* property, const QVariant& value) const {
+    for (QQuickItem* item : window->findChildren<QQuickItem*>())
+      if (item->property(property) == value) return item;
+    return nullptr;
+  }
+
+  Screens screens{GM};
+  QQuickWindow* window;
+};
+
+TEST_F(StageTest, EveryPressSpeedsTheFarmerUp) {
+  GM.OCF->Open("PlayerStats");
+  Show();
+  const QPoint inTheWindow(600, 300), onTheDock(1222, 50), onTheField(600, 715);
+  for (const QPoint place : {inTheWindow, onTheDock, onTheField}) {
+    const float before = GM.PS->AutoSpeedBonus;
+    QTest::mouseClick(window, Qt::LeftButton, {}, place);
+    GM.Advance(0.02f);
+    EXPECT_NEAR(GM.PS->AutoSpeedBonus, before + 0.02, 0.001) << place.x() << ", " << place.y();
+  }
+  EXPECT_FALSE(GM.OCF->IsOpen("PlayerStats")) << "the presses still reach what they were meant for";
+}
+
+TEST_F(StageTest, ANoticeLeavesTheRestartButtonFree) {
+  GM.BGO->GameOver();
+  for (int frame = 0; frame < 500 && !GM.BGO->RestartButton(); ++frame) GM.Advance(0.02f);
+  GM.NTM->UniqueAchievementNotif("Two lines");
+  Show();
+  const QQuickItem* button = ItemWith("objectName", "restart");
+  const QQuickItem* notice = ItemWith("message", GM.NTM->Toast());
+  ASSERT_TRUE(button->isVisible());
+  EXPECT_LE(notice->mapToScene({0, notice->height()}).y(), button->mapToScene({}).y());
+}
+
+TEST_F(StageTest, TheMapStaysWhereItIsWhenAWorldIsReached) {
+  std::fill_n(PD.AreaEasyProgress.begin(), 18, 100);
+  PD.ReincarnationCount = 1;
+  PD.AreaSelected = 18;
+  GM.OCF->Open("BattleMap");
+  Show();
+  const QQuickItem* worlds = ItemWith("place", 1);
+  ASSERT_TRUE(worlds);
+
+  PD.AreaEasyProgress[18] = 50;
+  GM.BTM->ClickArea(19);
+  Show();
+  EXPECT_EQ(worlds->property("count"), 4);
+  EXPECT_EQ(worlds->property("place"), 1);
+  EXPECT_EQ(worlds->property("contentX").toDouble() - worlds->property("originX").toDouble(),
+            worlds->width());
+}
+
+}  // namespace
