@@ -10,6 +10,8 @@
 #include "NewGameScript.h"
 #include "OpenCloseFeature.h"
 #include "Playtest.h"
+#include "SampleShop.h"
+#include "Screens.h"
 #include "StillMachine.h"
 
 inline void Play(GameManager& gm, double seconds) {
@@ -94,9 +96,29 @@ inline QImage PaintControls(const Sheet&) {
   return view.grabWindow();
 }
 
+// A shop with an item selected on a desktop, and at rest on a phone.
+inline QImage PaintShop(const Sheet&) {
+  GameManager gm{StillMachine()};
+  gm.PD.CurrentMilkBD = 1234;
+  SampleShop first(gm), second(gm);
+  first.Tiles[SampleShop::Once]->Raise();
+  first.Select(first.Tiles[SampleShop::Capped]);
+  second.OpenPage(1);
+  Screens screens(gm);
+  QQuickWindow view;
+  view.resize(1200, 950);
+  view.setColor("#fff4dc");
+  first.Show(screens, view.contentItem(), {24, 24, 1100, 490});
+  second.Show(screens, view.contentItem(), {24, 550, 1150, 376});
+  view.show();
+  QTest::qWait(1000);
+  return view.grabWindow();
+}
+
 // What the gallery shows besides the drawings.
 inline const Sheet sheets[] = {
     {"controls", PaintControls},
+    {"shop", PaintShop},
     {"windows", PaintWindows},
     {"windows-late", PaintWindows, true},
     {"windows-long", PaintWindows, true, 0, 1.6},

@@ -1,0 +1,60 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Grelwick
+
+// The striped roof of a stall, with its sign.
+Item {
+    id: awning
+
+    property color stripe: Theme.tomato
+    property string text
+    readonly property int stripes: 2 * Math.round(width / 110) + 1
+
+    height: 40
+
+    Repeater {
+        model: awning.stripes
+
+        Rectangle {
+            required property int index
+
+            x: index * (width - border.width)
+            width: (awning.width - border.width) / awning.stripes + border.width
+            height: awning.height
+            radius: Theme.corner
+            color: index % 2 ? Theme.paper : awning.stripe
+            border.color: Theme.ink
+            border.width: 3
+        }
+    }
+    Rectangle {
+        x: -2
+        y: -2
+        width: parent.width + 4
+        height: Theme.corner
+        radius: height / 2
+        color: Theme.bark
+        border.color: Theme.ink
+        border.width: Theme.line
+    }
+    Card {
+        visible: awning.text
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: -Theme.gap / 2
+        width: Math.min(sign.implicitWidth + 2 * Theme.margin, awning.width)
+        height: awning.height + 2
+        radius: Theme.gap
+        depth: 4
+        color: Theme.cream
+
+        Words {
+            id: sign
+
+            anchors.fill: parent
+            horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.NoWrap
+            strong: true
+            text: awning.text
+        }
+    }
+}

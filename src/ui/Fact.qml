@@ -1,0 +1,31 @@
+import QtQuick
+import QtQuick.Layouts
+import Grelwick
+
+// A line with a name on the left and its value on the right.
+RowLayout {
+    property alias name: name.text
+    property alias value: value.text
+
+    Layout.fillHeight: false
+    Layout.leftMargin: Theme.gap / 2
+    Layout.rightMargin: Theme.gap / 2
+
+    Words {
+        id: name
+
+        font.pixelSize: Theme.small
+        color: Theme.faded
+    }
+    Words {
+        id: value
+
+        Layout.fillWidth: true
+        Layout.preferredHeight: Theme.heading - 2
+        horizontalAlignment: Text.AlignRight
+        wrapMode: Text.NoWrap
+        minimumPixelSize: 13
+        strong: true
+        color: Theme.moss
+    }
+}

@@ -1,0 +1,88 @@
+import QtQuick
+import QtQuick.Layouts
+import Grelwick
+
+// The side of a shop: the stock, the selected item in words and the buy button, or else the keeper's greeting.
+Item {
+    id: counter
+
+    required property Shop shop
+    property string keeper
+    readonly property ShopTile tile: shop.Selected
+    readonly property bool open: tile && !tile.Locked
+
+    ColumnLayout {
+        anchors.fill: parent
+        spacing: Theme.gap / 2
+
+        RowLayout {
+            Layout.fillHeight: false
+            spacing: Theme.gap / 2
+
+            Words {
+                Layout.fillWidth: true
+                Layout.preferredHeight: Theme.big
+                minimumPixelSize: 14
+                lineHeight: 0.85
+                strong: true
+                text: counter.tile?.Title ?? ""
+            }
+            Rectangle {
+                implicitWidth: stock.width + Theme.margin
+                implicitHeight: Theme.big
+                radius: height / 2
+                color: Theme.cream
+                border.color: Theme.ink
+                border.width: 3
+
+                Price {
+                    id: stock
+
+                    anchors.centerIn: parent
+                    currency: counter.shop.StockIcon
+                    price: counter.shop.Stock
+                }
+                // The stock leads back to the greeting, which tells more about it.
+                Press {
+                    anchors.bottom: parent.bottom
+                    anchors.bottomMargin: -Theme.big
+                    anchors.right: parent.right
+                    width: Math.max(parent.width, Theme.tap)
+                    height: Theme.tap
+                    onTapped: counter.shop.Unselect()
+                }
+            }
+        }
+        TextPanel {
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+            text: !counter.tile ? counter.shop.Greeting : counter.open ? counter.tile.Description : counter.tile.Requirement
+        }
+        Fact {
+            visible: counter.open
+            name: qsTrId("Shop.Level")
+            value: counter.tile?.LevelText ?? ""
+        }
+        Fact {
+            visible: counter.open && counter.tile.Bonus
+            name: counter.shop.BonusName
+            value: [counter.tile?.Bonus, counter.tile?.NextBonus].filter(Boolean).join(" → ")
+        }
+        // It goes when there is nothing more to buy, and that ends a hold.
+        PriceButton {
+            Layout.fillWidth: true
+            visible: counter.tile?.ForSale ?? false
+            gain: qsTrId("Shop.Cost")
+            price: counter.tile?.PriceText ?? ""
+            currency: counter.tile?.CurrencyIcon ?? ""
+            affordable: counter.tile?.Affordable ?? false
+            onClicked: counter.shop.ClickBuy()
+        }
+        Picture {
+            Layout.fillWidth: true
+            Layout.preferredHeight: counter.height * 0.4
+            visible: !counter.tile && counter.keeper
+            art: counter.keeper
+        }
+    }
+}

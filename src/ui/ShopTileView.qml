@@ -1,0 +1,111 @@
+import QtQuick
+import Grelwick
+
+// One of a shop's goods: its icon and level, and below them its price or what opens it.
+Item {
+    id: view
+
+    required property ShopTile tile
+    property bool selected
+    readonly property real level: tile.Level
+    signal clicked
+
+    onLevelChanged: if (selected)
+        grown.restart()
+
+    Card {
+        id: card
+
+        x: Theme.gap / 3
+        y: Theme.gap / 3 + (press.pressed ? 3 : 0)
+        width: view.width - 2 * x
+        height: view.height - Theme.gap
+        depth: press.pressed ? 2 : 5
+        color: view.selected ? Theme.butter : view.tile.Locked ? Theme.faded : view.tile.Maxed ? Theme.sand : Theme.paper
+        edge: view.selected ? Theme.carrot : Theme.bark
+
+        Picture {
+            id: picture
+
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: Theme.gap - 3
+            width: 60
+            height: 60
+            opacity: view.tile.Locked ? 0.35 : 1
+            art: view.tile.Icon
+        }
+        Picture {
+            anchors.right: parent.right
+            anchors.top: parent.top
+            anchors.margins: Theme.gap / 2
+            width: 32
+            height: 32
+            art: view.tile.Locked ? "icon/lock" : view.tile.Mark
+        }
+        Line {
+            visible: !view.tile.Locked
+            anchors.bottom: tag.top
+            height: Theme.text
+            color: Theme.soil
+            text: view.tile.LevelText
+        }
+        Line {
+            visible: view.tile.Locked
+            anchors.bottom: tag.bottom
+            height: 2 * Theme.text + 2
+            wrapMode: Text.WordWrap
+            lineHeight: 0.85
+            color: view.selected ? Theme.ink : Theme.paper
+            text: view.tile.Requirement
+        }
+        Rectangle {
+            id: tag
+
+            visible: !view.tile.Locked
+            anchors.left: parent.left
+            anchors.right: parent.right
+            anchors.bottom: parent.bottom
+            anchors.margins: Theme.line + 2
+            height: Theme.text + 4
+            radius: Theme.gap
+            color: !view.tile.ForSale ? "transparent" : view.tile.Affordable ? Theme.leaf : Theme.cream
+
+            Line {
+                visible: view.tile.ForSale
+                height: parent.height
+                color: view.tile.Affordable ? Theme.ink : Theme.faded
+                text: view.tile.PriceText
+            }
+            Picture {
+                anchors.centerIn: parent
+                width: parent.height
+                height: width
+                art: view.tile.Maxed ? "icon/check" : view.tile.Automatic ? "icon/auto" : ""
+            }
+        }
+    }
+    Pop {
+        id: grown
+
+        target: picture
+    }
+    Press {
+        id: press
+
+        anchors.fill: parent
+        onTapped: {
+            Game.ADM.PlaySound("AudioEffectClickMenu2");
+            view.clicked();
+        }
+    }
+
+    component Line: Words {
+        x: Theme.gap / 2
+        width: parent.width - 2 * x
+        horizontalAlignment: Text.AlignHCenter
+        wrapMode: Text.NoWrap
+        font.pixelSize: Theme.small
+        minimumPixelSize: 12
+        strong: true
+    }
+}

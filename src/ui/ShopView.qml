@@ -1,0 +1,163 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Grelwick
+
+// A market stall: its pages on the left, the goods under the awning, and the counter where one reads and buys.
+RowLayout {
+    id: view
+
+    required property Shop shop
+    // Its face: the awning's stripes, the wall or a picture behind the goods, and who stands at the counter.
+    property color awning: Theme.tomato
+    property color wall: Theme.soil
+    property string backdrop
+    property alias keeper: counter.keeper
+    // The shop's own buttons and lines, below the goods.
+    default property alias extras: extras.data
+
+    readonly property ShopSection page: shop.Pages[shop.CurrentPage]
+
+    spacing: Theme.gap
+    Component.onDestruction: shop?.Unselect()
+    onPageChanged: shelves.contentY = 0
+
+    Column {
+        Layout.alignment: Qt.AlignTop
+        visible: view.shop.Pages.length > 1
+        spacing: 4
+
+        Repeater {
+            model: view.shop.Pages
+
+            PushButton {
+                required property int index
+                required property ShopSection modelData
+
+                width: Theme.tap
+                face: view.page === modelData ? Theme.butter : Theme.sand
+                sound: "AudioEffectTurnPage1"
+                icon: modelData.Locked ? "icon/lock" : modelData.Icon
+                text: icon ? "" : index + 1
+                onClicked: view.shop.OpenPage(index)
+            }
+        }
+    }
+    ColumnLayout {
+        spacing: Theme.gap / 2
+
+        Rectangle {
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+            radius: Theme.corner
+            color: view.wall
+            border.color: Theme.ink
+            border.width: Theme.line
+
+            Picture {
+                anchors.fill: parent
+                anchors.margins: Theme.line + 2
+                fillMode: Image.PreserveAspectCrop
+                art: view.backdrop
+            }
+            Scroll {
+                id: shelves
+
+                anchors.fill: parent
+                anchors.margins: Theme.line
+                anchors.topMargin: Theme.gap
+                contentHeight: groups.height
+
+                Column {
+                    id: groups
+
+                    x: Theme.gap
+                    width: parent.width - 2 * x
+                    topPadding: roof.height - Theme.gap / 2
+                    bottomPadding: Theme.gap / 2
+
+                    Repeater {
+                        model: view.page.Groups
+
+                        Shelf {}
+                    }
+                }
+            }
+            LockCover {
+                visible: view.page.Locked
+                requirement: view.page.Requirement
+            }
+            Awning {
+                id: roof
+
+                width: parent.width
+                stripe: view.awning
+                text: view.page.Title
+            }
+        }
+        RowLayout {
+            id: extras
+
+            Layout.fillHeight: false
+            visible: children.length > 0
+            spacing: Theme.gap
+        }
+    }
+    ShopCounter {
+        id: counter
+
+        Layout.fillHeight: true
+        Layout.preferredWidth: 4 * Theme.tap + Theme.margin
+        shop: view.shop
+    }
+
+    // A group's tiles. Only those in sight are made: a page may have hundreds.
+    component Shelf: Flow {
+        id: shelf
+
+        required property ShopSection modelData
+        readonly property int columns: Math.max(1, Math.floor(width / (Theme.tap + 2 * Theme.gap)))
+
+        width: groups.width
+
+        Words {
+            visible: text
+            width: shelf.width
+            height: Theme.heading + 4
+            leftPadding: Theme.gap / 2
+            strong: true
+            color: Theme.paper
+            style: Text.Outline
+            styleColor: Theme.ink
+            text: shelf.modelData.Title
+        }
+        Repeater {
+            model: shelf.modelData.Tiles
+
+            Item {
+                id: place
+
+                required property ShopTile modelData
+                readonly property real below: shelf.y + y - shelves.contentY
+                // Until the shelf is laid out, all its tiles lie in its corner.
+                readonly property bool placed: x > 0 || y > 0 || shelf.height >= height
+
+                visible: modelData.InSight
+                width: Math.floor(shelf.width / shelf.columns)
+                height: Theme.tap + 4 * Theme.gap
+
+                Repeater {
+                    model: place.visible && place.placed && place.below > -place.height && place.below < shelves.height ? 1 : 0
+
+                    ShopTileView {
+                        width: place.width
+                        height: place.height
+                        tile: place.modelData
+                        selected: view.shop.Selected === tile
+                        onClicked: view.shop.Select(tile)
+                    }
+                }
+            }
+        }
+    }
+}
