@@ -5,7 +5,7 @@ import Grelwick
 // Every control of the game in its states, for the gallery.
 Rectangle {
     width: 1600
-    height: 1160
+    height: 1900
     color: Theme.paper
 
     Flow {
@@ -164,6 +164,66 @@ Rectangle {
                 width: 420
                 height: 150
                 text: "<b>A longer text</b> on its own sheet. It scrolls where it is long, and the bar on its side shows that there is more. Nobody has to look for it."
+            }
+        }
+        Sample {
+            name: "Words with tags"
+
+            Words {
+                width: 420
+                tagged: "<align=center><size=50><b>A heading</align></size>\nBold</b>, <i>slanted</i>, <s>past</s>, <color=red>red</color>, <color=green>green</color>, <size=20><color=grey>small grey</color></size>\n\n2,500 <sprite=1> <sprite=3> <sprite=8> <sprite=9> <sprite=gem> 1 < 2\nAttack<line-height=0>\n<align=right>+12%<line-height=1em>\n<align=left>Health<line-height=0>\n<align=right>+7%<line-height=1em>"
+            }
+            Card {
+                width: 150
+                height: 70
+
+                Words {
+                    anchors.fill: parent
+                    anchors.margins: Theme.gap
+                    horizontalAlignment: Text.AlignHCenter
+                    tagged: "It <color=red>shrinks</color> to fit in <sprite=1>"
+                }
+            }
+        }
+        Sample {
+            name: "DropDown, InputField"
+
+            DropDown {
+                options: ["First team", "Second team"]
+            }
+            InputField {
+                placeholder: "Your name"
+            }
+        }
+        Sample {
+            name: "QuestionBox, MessageBox"
+
+            Item {
+                id: asking
+
+                width: 760
+                height: 440
+
+                QuestionBox {
+                    parent: asking
+                    shown: true
+                    dangerous: true
+                    icon: "icon/skull"
+                    title: "Really?"
+                    text: "All that you have will be gone.\n<color=red>This can't be taken back."
+                }
+            }
+            Item {
+                id: telling
+
+                width: 760
+                height: 440
+
+                MessageBox {
+                    parent: telling
+                    shown: true
+                    text: "The coupon gave you <b>50</b> <sprite=soul>"
+                }
             }
         }
         Sample {

@@ -19,6 +19,7 @@ class ControlsTest : public testing::Test {
   ControlsTest() {
     window->resize(800, 400);
     window->show();
+    EXPECT_TRUE(QTest::qWaitForWindowActive(window.get()));
   }
 
   void Show(const QByteArray& control) {
@@ -36,6 +37,29 @@ class ControlsTest : public testing::Test {
   void Press(QPoint at = inside) { QTest::mousePress(window.get(), Qt::LeftButton, {}, at); }
   void Release(QPoint at = inside) { QTest::mouseRelease(window.get(), Qt::LeftButton, {}, at); }
   void Tap(Qt::MouseButton button = Qt::LeftButton) { QTest::mouseClick(window.get(), button, {}, inside); }
+
+  void Tap(QPoint at) { QTest::mouseClick(window.get(), Qt::LeftButton, {}, at); }
+  void Tap(const char* name) {
+    const auto* button = item->findChild<QQuickItem*>(name);
+    QTest::qWait(200);  // a box has arrived
+    Tap(button->mapToScene(button->boundingRect().center()).toPoint());
+  }
+  void Type(const char* text) {
+    QTest::keyClick(window.get(), Qt::Key_A, Qt::ControlModifier);
+    for (; *text; ++text) QTest::keyClick(window.get(), *text);
+  }
+
+  // The same on a stage that counts the presses and keys that reach it.
+  void ShowOnStage(const QByteArray& control) {
+    Show(R"(FocusScope {
+      id: stage; width: 800; height: 400; focus: true
+      property int reached; property int answer
+      Component.onCompleted: Theme.stage = stage
+      Keys.onPressed: ++reached
+      MouseArea { anchors.fill: parent; onPressed: ++stage.reached; onWheel: ++stage.reached }
+    )" + control +
+         "}");
+  }
 
   static constexpr QPoint inside{50, 50}, outside{300, 300};
 
@@ -173,6 +197,89 @@ TEST_F(ControlsTest, AnAmountIsTypedWhileTheGameGoesOn) {
   EXPECT_EQ(gm.PD.WormInputBD, LargeNumber(1.2345, 1500)) << "nothing was typed";
   enter("2.5K");
   EXPECT_EQ(gm.PD.WormInputBD, 2500);
+}
+
+TEST_F(ControlsTest, APressEndsTheTypingAndThePresetsFollowTheRecord) {
+  gm.PD.WormCustomUnlocked = 1;
+  gm.PD.WormCustomInput2BD = 7;
+  Show("NumberField { amount: Game.IPV.Worms }");
+  const QPoint first(280, 40), second(400, 40);
+  Tap();
+  Type("300");
+  Press(first);
+  QTest::qWait(700);
+  Release(first);
+  EXPECT_EQ(gm.PD.WormCustomInput1BD, 300);
+
+  Tap(second);
+  EXPECT_EQ(gm.PD.WormInputBD, 300) << "locked";
+  gm.PD.WormCustomUnlocked = 2;
+  gm.Advance(0.1f);
+  Tap(second);
+  EXPECT_EQ(gm.PD.WormInputBD, 7);
+}
+
+TEST_F(ControlsTest, AQuestionTakesAllInputUntilItIsAnswered) {
+  ShowOnStage(R"(Item {
+    PushButton { onClicked: box.open() }
+    QuestionBox { id: box; text: "Sure?"; onAccepted: stage.answer += 1; onRejected: stage.answer += 10 }
+  })");
+  Tap();
+  Tap(QPoint(10, 390));
+  QTest::keyClick(window.get(), Qt::Key_Home);
+  QWheelEvent turn(outside, outside, {}, {0, 120}, {}, {}, Qt::NoScrollPhase, false);
+  QCoreApplication::sendEvent(window.get(), &turn);
+  EXPECT_EQ(Int("answer"), 0);
+  Tap("yes");
+  Tap();
+  Tap("no");
+  Tap();
+  QTest::keyClick(window.get(), Qt::Key_Escape);
+  EXPECT_EQ(Int("answer"), 21);
+  EXPECT_EQ(Int("reached"), 0);
+
+  QTest::keyClick(window.get(), Qt::Key_Escape);
+  Tap(outside);
+  EXPECT_EQ(Int("reached"), 2);
+}
+
+TEST_F(ControlsTest, ANameIsTypedIntoABox) {
+  ShowOnStage(R"(property string name: "Old"
+    MessageBox {
+      Component.onCompleted: open()
+      onAccepted: stage.answer = stage.name.length
+      InputField { objectName: "name"; value: stage.name; maximumLength: 6; onEntered: text => stage.name = text }
+    })");
+  Tap("name");
+  Type("<b>bold");
+  Tap("yes");
+  EXPECT_EQ(item->property("name"), "<b>bol");
+  EXPECT_EQ(Int("answer"), 6);
+  QTest::keyClick(window.get(), Qt::Key_Escape);
+  EXPECT_EQ(Int("reached"), 1) << "the keys are the stage's again";
+}
+
+TEST_F(ControlsTest, ADropDownListsItsChoicesOverTheStage) {
+  ShowOnStage(
+      R"(DropDown { options: ["a", "b", "c"]; selected: stage.answer; onChosen: i => stage.answer = i })");
+  const QPoint third(100, 290);
+  Tap();
+  Tap(QPoint(700, 50));
+  EXPECT_EQ(Int("reached"), 0) << "a press beside the list only closes it";
+  Tap(third);
+  EXPECT_EQ(Int("reached"), 1);
+  Tap();
+  QTest::qWait(50);
+  Tap(third);
+  EXPECT_EQ(Int("answer"), 2);
+}
+
+TEST_F(ControlsTest, TaggedWordsShrinkToFit) {
+  Show(R"(Words { width: 150; height: 50; tagged: "<b>Rather</b> too many words" })");
+  EXPECT_LE(Real("contentHeight"), 51);
+  item->setProperty("tagged", "<b>Few</b>");
+  QTest::qWait(20);
+  EXPECT_EQ(Int("shrunk"), 0);
 }
 
 TEST(MainWindow, ClosesOnceTheGameIsSaved) {

@@ -321,16 +321,12 @@ TEST_F(CoreTest, AmountsAsThePlayerTypesThem) {
 
 TEST_F(CoreTest, PresetsKeepAnAmountOrAShare) {
   AmountField& amount = *GM.IPV->cows;
-  PD.CowCustomUnlocked = 2;
-  EXPECT_FALSE(amount.PresetLocked(1));
-  EXPECT_TRUE(amount.PresetLocked(2));
-
   PD.CurrentMilkBD = 1000;
   amount.Enter("300");
   amount.SavePreset(0);
   amount.Enter("50%");
   amount.SavePreset(1);
-  EXPECT_EQ(amount.PresetText(1), "50%");
+  EXPECT_EQ(amount.PresetTexts()[1], "50%");
   PD.CurrentMilkBD = 4000;
   amount.LoadPreset(0);
   EXPECT_EQ(PD.CowInputBD, 300);

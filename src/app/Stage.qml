@@ -2,7 +2,7 @@ import QtQuick
 import Grelwick
 
 // All that is on the screen, in the theme's units.
-Item {
+FocusScope {
     id: screen
 
     readonly property real unit: Math.hypot(width, height) / 1469
@@ -27,6 +27,7 @@ Item {
         height: screen.height / screen.unit
         scale: screen.unit
         transformOrigin: Item.TopLeft
+        Component.onCompleted: Theme.stage = stage
 
         Battlefield {
             anchors.fill: parent

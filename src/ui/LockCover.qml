@@ -28,7 +28,7 @@ Rectangle {
             color: "white"
             style: Text.Outline
             styleColor: Theme.ink
-            text: cover.requirement
+            tagged: cover.requirement
         }
     }
     // What lies below can't be pressed.

@@ -10,40 +10,10 @@ Row {
 
     spacing: Theme.gap
 
-    Rectangle {
+    InputField {
         width: 220
-        height: Theme.tap
-        radius: Theme.corner
-        color: "white"
-        border.color: input.activeFocus ? Theme.carrot : Theme.ink
-        border.width: Theme.line
-
-        TextInput {
-            id: input
-
-            property bool editing: false
-
-            anchors.fill: parent
-            anchors.margins: 16
-            clip: true
-            verticalAlignment: TextInput.AlignVCenter
-            color: Theme.ink
-            font.family: "Nunito"
-            font.weight: Font.Black
-            font.pixelSize: Theme.heading
-            selectByMouse: true
-            onTextEdited: editing = true
-            onEditingFinished: {
-                field.amount.Enter(text);
-                editing = false;
-            }
-
-            Binding on text {
-                when: !input.editing
-                value: field.amount.Text
-                restoreMode: Binding.RestoreNone
-            }
-        }
+        value: field.amount.Text
+        onEntered: text => field.amount.Enter(text)
     }
     Repeater {
         model: 4
@@ -53,9 +23,10 @@ Row {
 
             width: 112
             face: Theme.butter
-            enabled: !field.amount.PresetLocked(index)
+            enabled: index < field.amount.PresetsUnlocked
             holdTime: 600
-            text: field.amount.PresetText(index)
+            icon: enabled ? "" : "icon/lock"
+            text: enabled ? field.amount.PresetTexts[index] : ""
             onClicked: field.amount.LoadPreset(index)
             onLongPressed: field.amount.SavePreset(index)
         }

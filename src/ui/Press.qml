@@ -20,7 +20,13 @@ MouseArea {
     acceptedButtons: Qt.LeftButton | Qt.RightButton
     cursorShape: Qt.PointingHandCursor
     pressAndHoldInterval: holdTime
-    onPressed: fired = 0
+    onPressed: {
+        fired = 0;
+        // What has been typed counts before the button acts.
+        const typing = Window.activeFocusItem as TextInput;
+        if (typing)
+            typing.focus = false;
+    }
     onPressAndHold: mouse => {
         mouse.accepted = holdTime > 0;
         if (mouse.accepted)

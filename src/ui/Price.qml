@@ -56,7 +56,7 @@ Row {
         width: Math.min(implicitWidth, tag.room - 34)
         wrapMode: Text.NoWrap
         strong: true
-        color: tag.affordable ? Theme.ink : "#b3261a"
+        color: tag.affordable ? Theme.ink : Theme.warning
         text: tag.price
     }
 }

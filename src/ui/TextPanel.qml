@@ -3,7 +3,7 @@ import Grelwick
 
 // A longer text on its own sheet, to scroll where it is long.
 Rectangle {
-    property alias text: words.text
+    property alias text: words.tagged
     property alias horizontalAlignment: words.horizontalAlignment
 
     implicitHeight: words.implicitHeight + 36
@@ -23,7 +23,6 @@ Rectangle {
             width: parent.width - 16
             fontSizeMode: Text.FixedSize
             lineHeight: 1.15
-            textFormat: Text.StyledText
         }
     }
 }

@@ -6,6 +6,8 @@ import QtQuick
 QtObject {
     // Pixels a unit; the stage sets it.
     property real scale: 1
+    // What boxes and lists lie over; the stage sets it too.
+    property Item stage
 
     readonly property color paper: "#fff4dc"
     readonly property color cream: "#f7e3b5"
@@ -22,6 +24,14 @@ QtObject {
     readonly property color water: "#4f93a8"
     readonly property color plum: "#7a4b7c"
     readonly property color shade: "#66241810"
+    // For words on paper.
+    readonly property color warning: "#b3261a"
+    readonly property color praise: "#3a7a1c"
+    readonly property var tagColors: ({
+            "red": warning,
+            "green": praise,
+            "grey": faded
+        })
 
     readonly property int tap: 88
     readonly property int gap: 12

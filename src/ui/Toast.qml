@@ -9,7 +9,7 @@ Card {
 
     // Keeps the words while it glides away.
     onMessageChanged: if (message)
-        words.text = message
+        words.tagged = message
     width: words.width + 2 * Theme.margin
     height: Math.max(64, words.implicitHeight + Theme.margin)
     color: Theme.butter

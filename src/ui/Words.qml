@@ -1,9 +1,28 @@
 import QtQuick
 import Grelwick
 
-// A piece of text. It shrinks a little rather than be cut.
+// A piece of text. It shrinks a little rather than be cut. Give it either `text`, which is drawn letter by letter
+// as it stands, or `tagged`, whose tags (Markup.h) become colours, sizes and icons.
 Text {
     property bool strong: false
+    property string tagged
+
+    // Qt shrinks only plain text by itself.
+    property int shrunk: 0
+    property bool fitting: false
+    readonly property string rich: tagged && Markup.RichText(tagged, font.pixelSize - shrunk, Theme.tagColors)
+
+    function fit() {
+        fitting = true;
+        shrunk = 0;
+        while (font.pixelSize - shrunk > minimumPixelSize && (contentWidth > width + 1 || contentHeight > height + 1))
+            shrunk += 1;
+        fitting = false;
+    }
+    function fitSoon() {
+        if (rich && !fitting && fontSizeMode !== Text.FixedSize)
+            Qt.callLater(fit); // qmllint disable
+    }
 
     color: Theme.ink
     font.family: "Nunito"
@@ -13,5 +32,9 @@ Text {
     minimumPixelSize: 16
     verticalAlignment: Text.AlignVCenter
     wrapMode: Text.WordWrap
-    textFormat: Text.PlainText
+    textFormat: rich ? Text.RichText : Text.PlainText
+    text: rich || tagged
+    onRichChanged: fitSoon()
+    onWidthChanged: fitSoon()
+    onHeightChanged: fitSoon()
 }

@@ -66,6 +66,7 @@ void AmountField::Enter(const QString& text) {
 }
 
 void AmountField::LoadPreset(int number) {
+  if (!IsPreset(number)) return;
   const LargeNumber value = PD.*record.presets[number];
   const bool isShare = PD.*record.percentages[number] != 0;
   PD.*record.amount = isShare ? Max(1, record.stock(PD) * 0.01 * value) : value;
@@ -74,6 +75,7 @@ void AmountField::LoadPreset(int number) {
 }
 
 void AmountField::SavePreset(int number) {
+  if (!IsPreset(number)) return;
   const bool isShare = percentage > 0;
   PD.*record.percentages[number] = isShare;
   PD.*record.presets[number] = isShare ? percentage : PD.*record.amount;
@@ -81,9 +83,15 @@ void AmountField::SavePreset(int number) {
   emit changed();
 }
 
-QString AmountField::PresetText(int number) const {
-  const QString text = Shorten(PD.*record.presets[number]);
-  return PD.*record.percentages[number] != 0 ? text + '%' : text;
+QStringList AmountField::PresetTexts() const {
+  QStringList texts;
+  for (int number = 0; IsPreset(number); ++number)
+    texts << Shorten(PD.*record.presets[number]) + (PD.*record.percentages[number] != 0 ? "%" : "");
+  return texts;
+}
+
+int AmountField::PresetsUnlocked() const {
+  return std::max(1, PD.*record.unlocked);
 }
 
 InputValue::InputValue(GameManager& gm)

@@ -8,6 +8,8 @@ class AmountField : public Shown {
   Q_OBJECT
   MADE_BY_GAME
   SHOWN(Text, QString)
+  SHOWN(PresetTexts, QStringList)
+  SHOWN(PresetsUnlocked, int)
 
  public:
   // Where the record keeps it. The fields of the presets follow each other there by their numbers.
@@ -25,10 +27,10 @@ class AmountField : public Shown {
   Q_INVOKABLE void Enter(const QString& text);
   Q_INVOKABLE void LoadPreset(int number);
   Q_INVOKABLE void SavePreset(int number);
-  Q_INVOKABLE QString PresetText(int number) const;
-  Q_INVOKABLE bool PresetLocked(int number) const { return PD.*record.unlocked <= number; }
 
  private:
+  bool IsPreset(int number) const { return number >= 0 && number < int(record.presets.size()); }
+
   const Slots& record;
   GameManager& GM;
   PlayerData& PD;

@@ -1,0 +1,69 @@
+import QtQuick
+import Grelwick
+
+// A line to type in: a name, a code, a number. It shows `value` while nobody types. Return or a press on any
+// button ends the typing, and `entered` comes before that button acts.
+//     InputField { value: row.Name; maximumLength: 20; onEntered: text => row.Rename(text) }
+Rectangle {
+    id: field
+
+    property string value
+    property string placeholder
+    property bool secret: false
+    property alias maximumLength: input.maximumLength
+    property alias inputMethodHints: input.inputMethodHints
+    // What has been typed so far.
+    readonly property alias text: input.text
+    signal entered(string text)
+
+    implicitWidth: 300
+    implicitHeight: Theme.tap
+    radius: Theme.corner
+    color: "white"
+    border.color: input.activeFocus ? Theme.carrot : Theme.ink
+    border.width: Theme.line
+
+    Words {
+        anchors.fill: input
+        leftPadding: input.leftPadding
+        rightPadding: input.rightPadding
+        visible: !input.text && !input.activeFocus
+        color: Theme.faded
+        text: field.placeholder
+    }
+    TextInput {
+        id: input
+
+        property bool editing: false
+
+        anchors.fill: parent
+        anchors.leftMargin: Theme.gap
+        anchors.rightMargin: Theme.gap
+        leftPadding: Theme.line
+        rightPadding: Theme.line
+        clip: true
+        verticalAlignment: TextInput.AlignVCenter
+        color: Theme.ink
+        selectionColor: Theme.butter
+        selectedTextColor: Theme.ink
+        font.family: "Nunito"
+        font.weight: Font.Black
+        font.pixelSize: Math.min(Theme.heading, field.height / 2.4)
+        echoMode: field.secret ? TextInput.Password : TextInput.Normal
+        maximumLength: 64
+        selectByMouse: true
+        onTextEdited: editing = true
+        onAccepted: focus = false
+        onVisibleChanged: focus = false
+        onActiveFocusChanged: if (!activeFocus && editing) {
+            field.entered(text);
+            editing = false;
+        }
+
+        Binding on text {
+            when: !input.editing
+            value: field.value
+            restoreMode: Binding.RestoreNone
+        }
+    }
+}

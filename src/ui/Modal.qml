@@ -1,0 +1,47 @@
+import QtQuick
+import Grelwick
+
+// Lies over the whole stage, wherever it is declared, and takes every press, wheel and key while it shows.
+// It shows from `open()` to `close()`, or as long as the rules keep `shown` true.
+FocusScope {
+    id: modal
+
+    property bool shown: false
+    property bool opened: false
+    property alias shade: shade.color
+    signal pressedBeside
+    signal backPressed
+
+    function open() {
+        opened = true;
+    }
+    function close() {
+        opened = false;
+    }
+
+    parent: Theme.stage
+    z: 100
+    width: parent?.width ?? 0
+    height: parent?.height ?? 0
+    visible: shown || opened
+    focus: visible
+    Keys.onPressed: event => {
+        event.accepted = true;
+        if (event.key === Qt.Key_Escape || event.key === Qt.Key_Back)
+            backPressed();
+    }
+
+    Rectangle {
+        id: shade
+
+        anchors.fill: parent
+        color: Theme.shade
+    }
+    MouseArea {
+        anchors.fill: parent
+        acceptedButtons: Qt.AllButtons
+        hoverEnabled: true
+        onPressed: modal.pressedBeside()
+        onWheel: wheel => wheel.accepted = true
+    }
+}
