@@ -1,0 +1,170 @@
+// Opens every window and each of its tabs, early and late in the game, on a desktop and on a phone.
+#include <gmock/gmock.h>
+
+#include <QMutex>
+#include <QPointer>
+#include <QQuickImageProvider>
+#include <QRegularExpression>
+
+#include "Art.h"
+#include "LateGame.h"
+#include "Logged.h"
+#include "OpenCloseFeature.h"
+#include "Playtest.h"
+#include "StillMachine.h"
+
+namespace {
+
+// Notes the texts that are asked for and don't exist.
+class MissingTexts : public QTranslator {
+ public:
+  bool isEmpty() const override { return false; }
+  QString translate(const char* context, const char* id, const char*, int) const override {
+    if (!context && english.translate(context, id).isNull()) keys << id;
+    return {};
+  }
+
+  mutable QStringList keys;
+
+ private:
+  const Language english;
+};
+
+// In the place of the drawings, which take long to paint.
+class Blanks : public QQuickImageProvider {
+ public:
+  Blanks() : QQuickImageProvider(Image) {}
+  QImage requestImage(const QString&, QSize*, const QSize&) override { return {1, 1, QImage::Format_RGB32}; }
+};
+
+bool Exists(const QString& picture) {
+  static QHash<QString, bool> known;
+  if (!known.contains(picture)) {
+    const auto family = std::ranges::find(ArtFamilies(), picture.section('/', 0, 0), &ArtFamily::name);
+    known[picture] = family != ArtFamilies().end() && !family->draw(picture.section('/', 1)).IsEmpty();
+  }
+  return known[picture];
+}
+
+// Where the letters of a label are, in its own measures.
+QRectF LettersOf(const QQuickItem* label) {
+  const QSizeF size(label->property("contentWidth").toDouble(), label->property("contentHeight").toDouble());
+  const int alignment = label->property("horizontalAlignment").toInt() | label->property("verticalAlignment").toInt();
+  const auto start = [=](double spare, int middle, int end) {
+    return alignment & middle ? spare / 2 : alignment & end ? spare : 0;
+  };
+  const QRectF lines({start(label->width() - size.width(), Qt::AlignHCenter, Qt::AlignRight),
+                      start(label->height() - size.height(), Qt::AlignVCenter, Qt::AlignBottom)},
+                     size);
+  // A line is higher than its letters.
+  const double air = 0.3 * label->property("font").value<QFont>().pixelSize();
+  return lines.adjusted(2, air, -2, -air);
+}
+
+// How a label is cut, if it is.
+QString CutOf(const QQuickItem* label) {
+  if (label->property("truncated").toBool()) return "is shortened";
+  const QRectF letters = LettersOf(label);
+  if (!letters.isValid()) return {};
+  for (const QQuickItem* frame = label; frame; frame = frame->parentItem()) {
+    if (frame->inherits("QQuickFlickable")) break;
+    if (frame != label && frame->parentItem() && !frame->clip()) continue;
+    if (QRectF({}, frame->size()).contains(label->mapRectToItem(frame, letters))) continue;
+    if (frame != label) return frame->clip() ? "is clipped" : "leaves the screen";
+    return QString::asprintf("needs %.0f x %.0f units and has %.0f x %.0f", label->property("contentWidth").toDouble(),
+                             label->property("contentHeight").toDouble(), label->width(), label->height());
+  }
+  return {};
+}
+
+GameManager& Begun(GameManager& gm, Age age) {
+  BeginGame(gm, age);
+  gm.PD.BattlefieldDisplay = 1;  // hidden, for the fight's figures take long to paint
+  return gm;
+}
+
+class EveryWindowTest : public testing::TestWithParam<Age> {
+ protected:
+  EveryWindowTest() {
+    play.screens.removeImageProvider("art");
+    play.screens.addImageProvider("art", new Blanks);
+    QCoreApplication::installTranslator(&missing);
+    play.screens.retranslate();
+  }
+
+  void Visit(const QString& window) {
+    QList<QPointer<QQuickItem>> visited;
+    for (QQuickItem* tab : Tabs()) visited << tab;  // of the stage
+    gm.OCF->Open(window);
+    play.Wait(0.25);
+    Inspect(window);
+    // The tabs inside a page come before the next page. Some are made anew with each page.
+    for (int count = 0; count < 40 && gm.OCF->Current() == window; ++count) {
+      const QList<QQuickItem*> tabs = Tabs();
+      const auto tab = std::find_if(tabs.rbegin(), tabs.rend(), [&](auto* tab) { return !visited.contains(tab); });
+      if (tab == tabs.rend()) break;
+      visited << *tab;
+      const QString name = QString("%1, tab %2 %3").arg(window).arg(tabs.indexOf(*tab) + 1).arg((*tab)->property("text").toString());
+      QMetaObject::invokeMethod(*tab, "clicked");
+      play.Wait(0);
+      Inspect(name);
+    }
+    gm.OCF->CloseAll();
+    play.Wait(0);
+    ReportLog(window + ", closing");
+  }
+
+  QList<QQuickItem*> Tabs() const {
+    QList<QQuickItem*> tabs = play.Items();
+    tabs.removeIf([](const QQuickItem* item) {
+      return !QByteArrayView(item->metaObject()->className()).startsWith("Tab_") || item->property("locked").toBool();
+    });
+    return tabs;
+  }
+
+  void Inspect(const QString& place) {
+    static const QRegularExpression raw(R"(\{\d[^}]*\}|</?(color|size|sprite|align)\b|\b(NaN|undefined)\b)");
+    for (const QQuickItem* item : play.Items()) {
+      if (item->inherits("QQuickImageBase")) {
+        const QUrl source = item->property("source").toUrl();
+        if (source.host() == "art" && !Exists(source.path().mid(1)))
+          Report(place, "there is no picture " + source.path().mid(1));
+      }
+      const QString text = Playtest::TextOf(item);
+      if (text.isEmpty() || !item->inherits("QQuickText")) continue;
+      if (text.contains(raw)) Report(place, '"' + text + "\" isn't filled in");
+      if (const QString cut = CutOf(item); !cut.isEmpty()) Report(place, '"' + text + "\" " + cut);
+    }
+    ReportLog(place);
+  }
+
+  void ReportLog(const QString& place) {
+    for (const QString& key : std::exchange(missing.keys, {})) Report(place, "there is no text " + key);
+    for (const QString& line : std::exchange(Logged::lines, {})) Report(place, line);
+  }
+
+  void Report(const QString& place, const QString& fault) {
+    if (reported.contains(fault)) return;
+    reported << fault;
+    ADD_FAILURE() << qUtf8Printable(QString("%1 (%2 game, %3x%4): %5").arg(place, ageNames[int(GetParam())]).arg(play.view->width()).arg(play.view->height()).arg(fault));
+  }
+
+  const Logged logged;
+  GameManager gm{StillMachine()};
+  // The late game is the fullest, and gets the lowest screen.
+  Playtest play{Begun(gm, GetParam()), GetParam() == Age::Late ? QSize(1600, 720) : QSize(1280, 720)};
+  MissingTexts missing;
+  QSet<QString> reported;
+};
+
+TEST_P(EveryWindowTest, OpensWholeAndWithoutAComplaint) {
+  play.Wait(0.25);
+  Inspect("The stage");
+  for (const WindowButton* button : gm.OCF->findChildren<WindowButton*>())
+    if (!button->Locked()) Visit(button->Name());
+}
+
+INSTANTIATE_TEST_SUITE_P(, EveryWindowTest, testing::Values(Age::New, Age::Late, Age::Evolved),
+                         [](const auto& info) { return ageNames[int(info.param)].toStdString(); });
+
+}  // namespace
