@@ -49,7 +49,8 @@ bool Exists(const QString& picture) {
 // Where the letters of a label are, in its own measures.
 QRectF LettersOf(const QQuickItem* label) {
   const QSizeF size(label->property("contentWidth").toDouble(), label->property("contentHeight").toDouble());
-  const int alignment = label->property("horizontalAlignment").toInt() | label->property("verticalAlignment").toInt();
+  const int alignment =
+      label->property("horizontalAlignment").toInt() | label->property("verticalAlignment").toInt();
   const auto start = [=](double spare, int middle, int end) {
     return alignment & middle ? spare / 2 : alignment & end ? spare : 0;
   };
@@ -71,7 +72,8 @@ QString CutOf(const QQuickItem* label) {
     if (frame != label && frame->parentItem() && !frame->clip()) continue;
     if (QRectF({}, frame->size()).contains(label->mapRectToItem(frame, letters))) continue;
     if (frame != label) return frame->clip() ? "is clipped" : "leaves the screen";
-    return QString::asprintf("needs %.0f x %.0f units and has %.0f x %.0f", label->property("contentWidth").toDouble(),
+    return QString::asprintf("needs %.0f x %.0f units and has %.0f x %.0f",
+                             label->property("contentWidth").toDouble(),
                              label->property("contentHeight").toDouble(), label->width(), label->height());
   }
   return {};
@@ -101,10 +103,14 @@ class EveryWindowTest : public testing::TestWithParam<Age> {
     // The tabs inside a page come before the next page. Some are made anew with each page.
     for (int count = 0; count < 40 && gm.OCF->Current() == window; ++count) {
       const QList<QQuickItem*> tabs = Tabs();
-      const auto tab = std::find_if(tabs.rbegin(), tabs.rend(), [&](auto* tab) { return !visited.contains(tab); });
+      const auto tab =
+          std::find_if(tabs.rbegin(), tabs.rend(), [&](auto* tab) { return !visited.contains(tab); });
       if (tab == tabs.rend()) break;
       visited << *tab;
-      const QString name = QString("%1, tab %2 %3").arg(window).arg(tabs.indexOf(*tab) + 1).arg((*tab)->property("text").toString());
+      const QString name = QString("%1, tab %2 %3")
+                               .arg(window)
+                               .arg(tabs.indexOf(*tab) + 1)
+                               .arg((*tab)->property("text").toString());
       QMetaObject::invokeMethod(*tab, "clicked");
       play.Wait(0);
       Inspect(name);
@@ -117,7 +123,8 @@ class EveryWindowTest : public testing::TestWithParam<Age> {
   QList<QQuickItem*> Tabs() const {
     QList<QQuickItem*> tabs = play.Items();
     tabs.removeIf([](const QQuickItem* item) {
-      return !QByteArrayView(item->metaObject()->className()).startsWith("Tab_") || item->property("locked").toBool();
+      return !QByteArrayView(item->metaObject()->className()).startsWith("Tab_") ||
+             item->property("locked").toBool();
     });
     return tabs;
   }
@@ -146,7 +153,11 @@ class EveryWindowTest : public testing::TestWithParam<Age> {
   void Report(const QString& place, const QString& fault) {
     if (reported.contains(fault)) return;
     reported << fault;
-    ADD_FAILURE() << qUtf8Printable(QString("%1 (%2 game, %3x%4): %5").arg(place, ageNames[int(GetParam())]).arg(play.view->width()).arg(play.view->height()).arg(fault));
+    ADD_FAILURE() << qUtf8Printable(QString("%1 (%2 game, %3x%4): %5")
+                                        .arg(place, ageNames[int(GetParam())])
+                                        .arg(play.view->width())
+                                        .arg(play.view->height())
+                                        .arg(fault));
   }
 
   const Logged logged;

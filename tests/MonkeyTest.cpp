@@ -1,5 +1,5 @@
-// A monkey calls the operations that the screens can call, of every manager and row, in any order and with any
-// argument. `MONKEY_SEEDS=100 build/tests/MonkeyTest` lets it play longer.
+// A monkey calls the operations that the screens can call, of every manager and row, in any order and with
+// any argument. `MONKEY_SEEDS=100 build/tests/MonkeyTest` lets it play longer.
 #include <gmock/gmock.h>
 #include <unistd.h>
 
@@ -122,14 +122,15 @@ class Monkey {
     const bool row = owner != &GM && owner->parent() != &GM;
     doing += QString("\n  %1%2::%3(%4)")
                  .arg(owner->metaObject()->className(),
-                      row ? QString(" #%1").arg(owner->parent()->children().indexOf(owner)) : "", method.name(),
-                      words.join(", "))
+                      row ? QString(" #%1").arg(owner->parent()->children().indexOf(owner)) : "",
+                      method.name(), words.join(", "))
                  .toStdString();
     QMetaObject::metacall(owner, QMetaObject::InvokeMetaMethod, method.methodIndex(), pointers.data());
   }
 
   QVariant Argument(QMetaType type) {
-    static const QStringList texts = {"", "0", "7", "-3", "2.5K", "1e400", "NaN", "<b>{0}", "Settings", "Dédé"};
+    static const QStringList texts = {"",      "0",   "7",      "-3",       "2.5K",
+                                      "1e400", "NaN", "<b>{0}", "Settings", "Dédé"};
     QVariant argument = type.id() == QMetaType::QString ? QVariant(Any(texts))
                         : type.id() == QMetaType::Bool  ? Below(2)
                         : Below(5) > 0                  ? Below(7) - 1
@@ -164,7 +165,8 @@ class Monkey {
     if (!read) return "it can't be read";
     const QByteArray again = ToText(*read);
     if (again == saved) return {};
-    const qsizetype from = std::max<qsizetype>(0, std::ranges::mismatch(saved, again).in1 - saved.begin() - 80);
+    const qsizetype from =
+        std::max<qsizetype>(0, std::ranges::mismatch(saved, again).in1 - saved.begin() - 80);
     return saved.mid(from, 120) + " comes back as " + again.mid(from, 120);
   }
 

@@ -29,17 +29,19 @@ std::set<QString> EnglishKeys() {
   return keys;
 }
 
-// A key is any "Owner.Slot" in quotes, in a call or a table. One that the code goes on to complete has to be the
-// beginning of a key; the windows' test sees it whole.
+// A key is any "Owner.Slot" in quotes, in a call or a table. One that the code goes on to complete has to be
+// the beginning of a key; the windows' test sees it whole.
 TEST(TextKeys, ThatTheCodeNamesExist) {
   const std::set<QString> keys = EnglishKeys();
-  const QRegularExpression named(R"re("([A-Z]\w+\.(?!(?:h|qml|inc|fields|json|svg|png)")(?:[A-Za-z_][\w.\[\]]*)?)(%\d[^"]*"|"\)?\s*\+|"))re");
+  const QRegularExpression named(
+      R"re("([A-Z]\w+\.(?!(?:h|qml|inc|fields|json|svg|png)")(?:[A-Za-z_][\w.\[\]]*)?)(%\d[^"]*"|"\)?\s*\+|"))re");
   const QRegularExpression comment("(^| )// .*", QRegularExpression::MultilineOption);
   const auto begins = [&](const QString& start) {
     return keys.lower_bound(start) != keys.end() && keys.lower_bound(start)->startsWith(start);
   };
   int found = 0;
-  for (QDirIterator files(QString(__FILE__).section("tests/", 0, -2) + "src", {"*.cpp", "*.h", "*.qml"}, QDir::Files, QDirIterator::Subdirectories);
+  for (QDirIterator files(QString(__FILE__).section("tests/", 0, -2) + "src", {"*.cpp", "*.h", "*.qml"},
+                          QDir::Files, QDirIterator::Subdirectories);
        files.hasNext();) {
     const QString path = files.next();
     const QString code = QString(Contents(path)).remove(comment);
@@ -49,7 +51,8 @@ TEST(TextKeys, ThatTheCodeNamesExist) {
       const bool whole = match.captured(2) == "\"" && !key.endsWith('.') && !key.endsWith('[');
       if (whole ? keys.contains(key) || begins(key + '[') : begins(key)) continue;
       ADD_FAILURE_AT(qPrintable(path), code.left(match.capturedStart()).count('\n') + 1)
-          << "No text in text/en " << (whole ? "has the key " : "has a key that begins with ") << qPrintable(key);
+          << "No text in text/en " << (whole ? "has the key " : "has a key that begins with ")
+          << qPrintable(key);
     }
   }
   EXPECT_GT(found, 100) << "The sources weren't found";

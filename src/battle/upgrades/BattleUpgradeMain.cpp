@@ -315,6 +315,7 @@ bool BattleUpgradeMain::AutoOwned() const {
 }
 
 void BattleUpgradeMain::OpenPage(int wanted) {
+  if (wanted < 0 || wanted >= std::ssize(tabs)) return;
   if (PageUnlocked(wanted)) {
     page = wanted;
   } else {

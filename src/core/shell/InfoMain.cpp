@@ -38,6 +38,7 @@ void InfoMain::OpenInfo(const QString& window) {
 }
 
 void InfoMain::ClickCategory(int place) {
+  if (place < 0 || place >= Pages.size()) return;
   selected = place;
   emit changed();
 }
