@@ -17,7 +17,7 @@ class ProgressTest : public testing::Test, protected NewGame {
     for (const int area : areas) PD.AreaEasyProgress[area] = 50;
   }
 
-  BattleUpgradeRow& Row(int page, int row) { return *GM.BUM->Pages[page]->Rows[row]; }
+  ShopCard& Row(int page, int row) { return *GM.BUM->Pages[page]->Cards[row]; }
 };
 
 // The potato shop
@@ -65,6 +65,10 @@ TEST_F(ProgressTest, BuyingInBulk) {
     EXPECT_NEAR(ToDouble(PD.PotatoCurrentBD), purchase.left, 1e-9);
   }
 
+  PD.PotatoCurrentBD = 1e6;
+  GM.BUM->Buy(1);
+  EXPECT_EQ(PD.BattleUpgradeHPLevel, 0) << "it is locked";
+
   // A great stock is counted in slices, and what comes in meanwhile counts, too.
   PD.PotatoCurrentBD = {1, 300};
   GM.BUM->ClickQuantity(Max);
@@ -95,6 +99,9 @@ TEST_F(ProgressTest, UpgradesBoughtByThemselves) {
   EXPECT_EQ(bought(1000), 5);
   EXPECT_EQ(bought(0), 5);
 
+  PD.PotatoCurrentBD = std::nan("");
+  EXPECT_EQ(bought(0), 0);
+
   PD.PotatoCurrentBD = {1, 100};
   PD.BAUWormQtyBonusAuto = 1;
   Reach({26});
@@ -121,6 +128,9 @@ TEST_F(ProgressTest, FreeUpgrades) {
   EXPECT_EQ(PD.BattleUpgradeHPLevel, 7);
   EXPECT_EQ(PD.BattleUpgradePotatoLevel, 0);
   EXPECT_EQ(PD.PotatoCurrentBD, 170);
+  Row(0, 0).ClickAuto();
+  Row(0, 0).ClickAuto();
+  EXPECT_TRUE(Row(0, 0).Auto() && Row(2, 4).Auto());
 
   PD.PotatoCurrentBD = 1e9;
   GM.BUM->AutoBuyCheapest(500);
@@ -133,7 +143,7 @@ TEST_F(ProgressTest, FreeUpgrades) {
 TEST_F(ProgressTest, UpgradesComeIntoSightOneByOne) {
   const auto inSight = [this](int page) {
     QStringList rows;
-    for (const BattleUpgradeRow* row : GM.BUM->Pages[page]->Rows)
+    for (const ShopCard* row : GM.BUM->Pages[page]->Cards)
       if (row->InSight()) rows << row->Requirement();
     return rows;
   };
@@ -146,8 +156,7 @@ TEST_F(ProgressTest, UpgradesComeIntoSightOneByOne) {
   PD.AreaEasyProgress[1] = 5;
   EXPECT_EQ(inSight(0), QStringList({"", "", "Reach 1-1-25"}));
   GM.BUM->ResetAllCost();
-  EXPECT_EQ(Row(0, 0).Bonus(), "0.00%");
-  EXPECT_EQ(Row(0, 0).Next(), "2.00%");
+  EXPECT_EQ(Row(0, 0).Effect(), "0.00% → 2.00%");
 
   Reach({26});
   EXPECT_EQ(inSight(2), QStringList("Reach\nAscension #1"));

@@ -32,6 +32,7 @@ FocusScope {
         Battlefield {
             anchors.fill: parent
             target: Qt.point(hud.potatoes.x, hud.potatoes.y)
+            covered: opened.name ? hud.height + opened.height + Theme.gap : 0
         }
         // A touch beside the open window closes it, unless the player has switched that off.
         MouseArea {

@@ -1,4 +1,5 @@
 #include "BattleMain.h"
+#include "ChallengeRules.h"
 #include "Product.h"
 
 // Potatoes, experience and skulls. From 30 ascensions on a kill pays sweet potatoes instead, from 40 on a
@@ -120,7 +121,7 @@ void BonusesFunction::FightingEfficiencyCalc() {
       .Levels(0.1, Sum(PD.Node, {6,   17,  26,  40,  65,  76,  80,  95,  120, 132, 138, 156,
                                  177, 187, 194, 209, 236, 245, 249, 265, 292, 305, 311, 325}))
       .Reincarnation(250, 0.005, 0.00025, 1.0005);
-  if (InClassPath(PD)) efficiency.ToThe(0.6);
+  if (Challenge::FarmerWeakened(PD)) efficiency.ToThe(0.6);
   PD.PlayerFightingEfficiencyBD = Min(efficiency, 1e8);
 }
 

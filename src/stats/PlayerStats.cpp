@@ -3,6 +3,7 @@
 #include "Achievements.h"
 #include "Algorithm.h"
 #include "BattleTalents.h"
+#include "ChallengeRules.h"
 #include "Form.h"
 #include "OpenCloseFeature.h"
 #include "Product.h"
@@ -215,6 +216,16 @@ void PlayerStats::PlayerAttributes(bool important) {
   PlayerHealth(important);
 }
 
+void PlayerStats::PlayerSTR(bool important) {
+  Compute(STR);
+  PlayerAttack(important);
+}
+
+void PlayerStats::PlayerCON(bool important) {
+  Compute(CON);
+  PlayerHealth(important);
+}
+
 void PlayerStats::PlayerDEX() {
   Compute(DEX);
   PlayerCriticalChance();
@@ -262,7 +273,7 @@ void PlayerStats::PlayerAttack(bool important) {
   RuzozaBaseAtk = attack;
   Bought(attack, side);
   attack.Gem(BonusIDEnum::ATTACKHP);
-  if (InClassPath(PD)) attack.ToThe(0.6);
+  if (Challenge::FarmerWeakened(PD)) attack.ToThe(0.6);
   PD.PlayerDmgBD = attack.Show(soulAtkPotionBonus, 1.01).ToThePotion(PD.SoulPotionAtkHPBonus, 0.02);
 }
 
@@ -275,7 +286,7 @@ void PlayerStats::PlayerHealth(bool important) {
   Bought(health, side);
   Strengthen(health, PD, side);
   health.Gem(BonusIDEnum::ATTACKHP);
-  if (InClassPath(PD)) health.ToThe(0.6);
+  if (Challenge::FarmerWeakened(PD)) health.ToThe(0.6);
   PD.PlayerMaxHPBD = health.ToThePotion(PD.SoulPotionAtkHPBonus, 0.02);
   PlayerHealthRegen();
 }
@@ -285,7 +296,7 @@ void PlayerStats::PlayerHealthRegen() {
   Product regeneration(GM, 2 + Term(CON) / 10 + Term(LCK) / 50);
   Bought(regeneration, side);
   Strengthen(regeneration, PD, side);
-  if (InClassPath(PD)) regeneration.ToThe(0.6).Times(1 / 15.0);
+  if (Challenge::FarmerWeakened(PD)) regeneration.ToThe(0.6).Times(1 / 15.0);
   PD.PlayerHPRegenBD = regeneration.ToThePotion(PD.SoulPotionAtkHPBonus, 0.02);
 }
 
@@ -378,8 +389,12 @@ void PlayerStats::PlayerCriticalChance() {
                               .Levels(0.2, PD.Class1Talent1)
                               .Levels(1, PD.Class4Talent1)
                               .Times(PD.SkullsUpgradeBonusesBD);
-  PD.PlayerFinalCritChanceBD = CritOrEvade(
-      PD.PlayerCritChanceBD, Threshold(PD, PD.AreaCritModifier * 0.1, PD.Class4Talent1), PD.AreaCritLimit);
+  PD.PlayerFinalCritChanceBD = CriticalChanceAfter(0);
+}
+
+LargeNumber PlayerStats::CriticalChanceAfter(int levels) const {
+  return CritOrEvade(PD.PlayerCritChanceBD * Pow(BD(1.05), levels),
+                     Threshold(PD, PD.AreaCritModifier * 0.1, PD.Class4Talent1), PD.AreaCritLimit);
 }
 
 void PlayerStats::PlayerEvadeChance() {
@@ -389,8 +404,12 @@ void PlayerStats::PlayerEvadeChance() {
                                .Levels(0.2, PD.Class1Talent1)
                                .Levels(1, PD.Class5Talent1)
                                .Times(PD.SkullsUpgradeBonusesBD);
-  PD.PlayerFinalEvadeChanceBD = CritOrEvade(
-      PD.PlayerEvadeChanceBD, Threshold(PD, PD.AreaEvadeModifier * 0.1, PD.Class5Talent1), PD.AreaEvadeLimit);
+  PD.PlayerFinalEvadeChanceBD = EvadeChanceAfter(0);
+}
+
+LargeNumber PlayerStats::EvadeChanceAfter(int levels) const {
+  return CritOrEvade(PD.PlayerEvadeChanceBD * Pow(BD(1.05), levels),
+                     Threshold(PD, PD.AreaEvadeModifier * 0.1, PD.Class5Talent1), PD.AreaEvadeLimit);
 }
 
 // Drops and their bonuses grow by the same things.
@@ -409,8 +428,12 @@ LargeNumber PlayerStats::DropFactors(LargeNumber base, double scale) const {
 
 void PlayerStats::PlayerDropChance() {
   PD.PlayerDropChanceBD = DropFactors(Term(LCK) / 25 + 2.5, 0.1);
-  PD.PlayerFinalDropChanceBD = DropOrBonuses(
-      PD.PlayerDropChanceBD, Threshold(PD, PD.AreaDropModifier * 0.25, PD.Class6Talent1), PD.AreaDropLimit);
+  PD.PlayerFinalDropChanceBD = DropChanceAfter(0);
+}
+
+LargeNumber PlayerStats::DropChanceAfter(int levels) const {
+  return DropOrBonuses(PD.PlayerDropChanceBD * Pow(BD(1.1), levels),
+                       Threshold(PD, PD.AreaDropModifier * 0.25, PD.Class6Talent1), PD.AreaDropLimit);
 }
 
 void PlayerStats::PlayerBonusesChance() {

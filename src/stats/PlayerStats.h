@@ -19,6 +19,8 @@ class PlayerStats : public Manager {
   // All five attributes, then each thing that depends on them.
   void PlayerAttributes(bool important);
   // One attribute, then what depends on it.
+  void PlayerSTR(bool important);
+  void PlayerCON(bool important);
   void PlayerDEX();
   void PlayerAGI();
   void PlayerLCK(bool important);
@@ -35,6 +37,10 @@ class PlayerStats : public Manager {
   void PlayerEvadeChance();
   void PlayerDropChance();
   void PlayerBonusesChance();
+  // The same with so many more levels of their death perks.
+  LargeNumber CriticalChanceAfter(int levels) const;
+  LargeNumber EvadeChanceAfter(int levels) const;
+  LargeNumber DropChanceAfter(int levels) const;
 
   void PlayerHealthRegenTriggerAfterEvade();
   LargeNumber ClassExpRequired(int level) const;

@@ -46,11 +46,6 @@ inline double Strengthened(const PlayerData& PD, double levels, const Strengthen
          Pow(1.5, Sum(PD.GiantNode, nodes.giant));
 }
 
-// The challenges of the six class paths.
-inline bool InClassPath(const PlayerData& PD) {
-  return PD.CurrentChallenge >= 105 && PD.CurrentChallenge <= 110;
-}
-
 inline int ActiveCombos(const GameManager& gm, std::initializer_list<int> combos) {
   int active = 0;
   for (const int combo : combos) active += gm.PETM->GetActiveCombo(combo);

@@ -10,6 +10,7 @@
 #include "BattleProgressionTrack.h"
 #include "BattleStatsUI.h"
 #include "ChallengeMain.h"
+#include "ChallengeRules.h"
 #include "CowFactoryMain.h"
 #include "EnemySpawn.h"
 #include "EquipmentDrop.h"
@@ -217,7 +218,7 @@ void BattleEnemies::Attack(EnemyStats& enemy) {
     GM.BAMA->StartSkill(BattleMain::Rancher);
     // He lets himself be hit, and strikes back the harder.
     if (GM.BAMA->StartSkill(BattleMain::Ruzoza)) HitFarmer(enemy);
-    if (PD.CurrentChallenge == 6 && IsDue(GM.BAMA->AttackAfterEvade, 0.2)) {
+    if (Challenge::StrikesOnlyAfterEvade(PD) && IsDue(GM.BAMA->AttackAfterEvade, 0.2)) {
       GM.BAMA->Attack();
       GM.BAMA->AttackAfterEvade = 0;
     } else if (PD.Challenge6Done >= 1) {
@@ -251,7 +252,7 @@ void BattleEnemies::TakeDamage(EnemyStats& enemy, LargeNumber damage) {
     LargeNumber taken = damage * PD.PlayerFightingEfficiencyBD / (100 + enemy.EnemyMHP);
     const bool critical = GM.Dice.Range(0.0, 100.0) <= PD.PlayerFinalCritChanceBD && !GM.BAMA->CritDisabled();
     if (!critical) {
-      if (PD.CurrentChallenge == 5) taken = 0;
+      if (Challenge::OnlyCritsHurt(PD)) taken = 0;
     } else if (!GM.BAMA->StartSkill(BattleMain::Hoer)) {  // who saves his strength for the next attacks
       GM.BAMA->StartSkill(BattleMain::Harvester);
       taken *= PD.PlayerCritDmgBD;

@@ -6,6 +6,7 @@
 #include "BattleProgressionTrack.h"
 #include "BattleStatsUI.h"
 #include "BonusesFunction.h"
+#include "ChallengeRules.h"
 #include "EnemySpawn.h"
 #include "Form.h"
 #include "OfflineMath.h"
@@ -80,9 +81,9 @@ void BattleGameOver::PayRun() {
 }
 
 LargeNumber BattleGameOver::GetSkull() {
-  const bool laborBegone = PD.CurrentChallenge >= 101 && PD.CurrentChallenge <= 104;
   const bool tooEarly = PD.CurrentAscensionTimer < 5 || GM.SEMA->NextSwitch < 10;
-  if (laborBegone || PD.CurrentStage <= 5 || tooEarly || GM.OFM->DoingOfflineMath != 0) return 0;
+  if (!Challenge::SkullsPaid(PD) || PD.CurrentStage <= 5 || tooEarly || GM.OFM->DoingOfflineMath != 0)
+    return 0;
 
   float difficulty = PD.CurrentDifficulty - 1;
   if (PD.CurrentDifficulty > 3) {

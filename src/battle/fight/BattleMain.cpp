@@ -4,6 +4,7 @@
 #include "BattleEnemies.h"
 #include "BattleGameOver.h"
 #include "BonusesFunction.h"
+#include "ChallengeRules.h"
 #include "PlayerStats.h"
 #include "QuestGoal.h"
 #include "ShowUnlock.h"
@@ -39,7 +40,7 @@ constexpr double safeFor = 10;
 }  // namespace
 
 void BattleMain::Step(float seconds) {
-  const bool counterOnly = PD.CurrentChallenge == 6;  // he strikes back after an evade, and only then
+  const bool counterOnly = Challenge::StrikesOnlyAfterEvade(PD);
   if (counterOnly) {
     AttackAfterEvade += seconds;
   } else if (stun.on) {

@@ -1,6 +1,7 @@
 #include "OfflineMobStats.h"
 
 #include "Areas.h"
+#include "ChallengeRules.h"
 #include "PortalShop.h"
 
 namespace {
@@ -233,9 +234,6 @@ void OfflineMobStats::ApplyChallenge(MobStats& stats, int area) const {
     case 2:
       harden(1.25, 1.425);
       break;
-    case 3:
-      stats.PotatoReward = 0;
-      break;
     case 5:
     case 6:
       harden(1.4, 1.7);
@@ -245,17 +243,12 @@ void OfflineMobStats::ApplyChallenge(MobStats& stats, int area) const {
       harden(1.8, 2.3);
       break;
     case 9:
-      stats.PotatoReward = 0;
       scale(1.8e8, 2e15, 2.5, 0.8, 1.14);
       break;
     case 10:
       scale(5.8e9, 7.5e16, 2, 1.2, 1.12);
       break;
-    case 101:
-    case 102:
-    case 103:
-    case 104:
-      stats.PotatoReward = stats.ExpReward = 0;
-      break;
   }
+  if (!Challenge::PotatoesPaid(PD)) stats.PotatoReward = 0;
+  if (!Challenge::ClassExpPaid(PD)) stats.ExpReward = 0;
 }

@@ -5,6 +5,7 @@
 #include "BattleProgressionTrack.h"
 #include "Battlefield.h"
 #include "BonusesFunction.h"
+#include "ChallengeRules.h"
 #include "Form.h"
 #include "GameTimer.h"
 #include "NotificationManager.h"
@@ -161,8 +162,7 @@ QString MapDifficulty::Icon() const {
   return difficulties[difficulty - 1].icon;
 }
 bool MapDifficulty::Offered() const {
-  const int only = GM.PD.CurrentChallenge - 100;
-  return only < 1 || only > 3 || only == difficulty;
+  return Challenge::DifficultyOffered(GM.PD, difficulty);
 }
 bool MapDifficulty::Locked() const {
   return !Requirement(GM.PD, difficulty).isEmpty();

@@ -7,6 +7,10 @@ Item {
 
     // Where earned potatoes are counted.
     property point target
+    // How far down a window reaches. The view tilts up until the farmer stands below it, if the screen allows.
+    property real covered: 0
+    readonly property real overlap: covered - (height - 370)
+    property real tilt: covered > 0 && overlap > 0 && overlap < 200 ? Math.min(overlap, 172) : 0
     readonly property bool shown: Game.STM.BattlefieldShown
     // The area passes by while the run goes on.
     property real progress: shown ? fight.progress : 0
@@ -15,6 +19,12 @@ Item {
         return fight.scenery ? `scenery/${fight.scenery}-${name}` : "";
     }
 
+    Behavior on tilt {
+        NumberAnimation {
+            duration: 2 * Theme.soft
+            easing.type: Easing.InOutCubic
+        }
+    }
     Behavior on progress {
         NumberAnimation {
             duration: 1500
@@ -23,6 +33,7 @@ Item {
     }
 
     Item {
+        y: Math.round(battlefield.tilt * Theme.scale) / Theme.scale
         width: battlefield.width * Theme.scale
         height: battlefield.height * Theme.scale
         scale: 1 / Theme.scale
@@ -33,6 +44,7 @@ Item {
             art: battlefield.picture("back")
             progress: battlefield.progress
             travel: 0.4
+            sky: battlefield.tilt > 0
         }
         SceneryLayer {
             anchors.fill: parent
@@ -47,7 +59,7 @@ Item {
             visible: battlefield.shown
             game: Game.GM
             unit: Theme.scale
-            counter: Qt.point(battlefield.target.x * Theme.scale, battlefield.target.y * Theme.scale)
+            counter: Qt.point(battlefield.target.x * Theme.scale, (battlefield.target.y - battlefield.tilt) * Theme.scale)
         }
         SceneryLayer {
             anchors.fill: parent

@@ -11,6 +11,8 @@ Item {
     // How far the run has come through the area, and the part of the way that this layer moves.
     property real progress: 0
     property real travel: 1
+    // Whether one can look beyond its upper edge: there it goes on as its mirror image.
+    property bool sky: false
 
     property Image shown: first
     property Image coming: second
@@ -28,6 +30,16 @@ Item {
         z: one === scenery.coming ? 1 : 0
         onStatusChanged: if (status === Image.Ready && one === scenery.coming)
             turn.start()
+
+        Image {
+            anchors.bottom: parent.top
+            anchors.bottomMargin: -1
+            width: one.width
+            height: one.height
+            mirrorVertically: true
+            sourceSize.width: one.sourceSize.width
+            source: scenery.sky && one.status === Image.Ready ? one.source : ""
+        }
     }
 
     Item {

@@ -26,7 +26,7 @@ namespace {
 
 const Window windows[] = {
     {"BattleUpgrade", "icon/upgrades", Window::Dock, ShowUnlock::Always,
-     [](GameManager& GM) { GM.BUM->ResetAllCost(); }},
+     [](GameManager& GM) { GM.BUM->Opened(); }},
     {"PlayerStats", "icon/stats"},
     {"BattleMap", "icon/map", Window::Dock, ShowUnlock::Map, [](GameManager& GM) { GM.BTM->Opened(); }},
     {"GameStats", "icon/statistics"},

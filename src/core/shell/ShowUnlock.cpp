@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <iterator>
 
+#include "ChallengeRules.h"
 #include "Text.h"
 #include "Tutorial.h"
 
@@ -27,7 +28,7 @@ const Gate gates[] = {
      "ShowUnlock.DeathPerkUnlock"},
     {ShowUnlock::Talents,
      [](const GameManager& GM) {
-       return GM.PD.TotalLevel >= 10 && GM.PD.CurrentChallenge != 8 && GM.TUT->PartDone(4);
+       return GM.PD.TotalLevel >= 10 && Challenge::TalentsOpen(GM.PD) && GM.TUT->PartDone(4);
      },
      "ShowUnlock.TalentUnlock", "", 0, &PlayerData::SATalentUnlock},
     {ShowUnlock::Map,
@@ -39,7 +40,7 @@ const Gate gates[] = {
     {ShowUnlock::WormBreeding,
      [](const GameManager& GM) {
        return (GM.PD.AreaEasyProgress[4] >= 50 || GM.PD.ChallengeWormsBonus > 0) &&
-              GM.PD.CurrentChallenge != 7;
+              Challenge::WormBreedingOpen(GM.PD);
      },
      "ShowUnlock.WormBreedingUnlock", "", 0, &PlayerData::SAWormUnlock},
     {ShowUnlock::Reincarnation,

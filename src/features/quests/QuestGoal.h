@@ -13,5 +13,6 @@ class QuestGoal : public Manager {
   void MonsterKilled(double /*count*/) {}
   void Death() {}
   void StageProgress() {}
+  void IncreaseHealthUpgrade(double /*levels*/) {}
   void IncreaseAttackUpgrade(double /*levels*/) {}
 };

@@ -1,0 +1,154 @@
+import QtQuick
+import Grelwick
+
+// A card of a shop. All of it is the button; where purchases can come by themselves, its picture switches that.
+Item {
+    id: root
+
+    required property ShopCard card
+    required property string currency
+    property bool markable
+    readonly property bool locked: card.Requirement
+
+    PushButton {
+        anchors.fill: parent
+        enabled: !root.locked
+        opacity: 1
+        face: enabled ? Theme.paper : Theme.sand
+        sound: ""
+        repeats: true
+        onClicked: {
+            if (root.card.Affordable)
+                bought.restart();
+            else
+                price.refuse();
+            root.card.Buy();
+        }
+
+        Rectangle {
+            id: mark
+
+            x: Theme.line * 1.5
+            anchors.verticalCenter: parent.verticalCenter
+            width: Theme.tap - Theme.gap
+            height: width
+            radius: width / 2
+            color: root.locked ? "transparent" : root.card.Auto ? Theme.leaf : root.markable ? Theme.sand : "transparent"
+            border.color: Theme.ink
+            border.width: color.a ? Theme.line - 1 : 0
+
+            Picture {
+                anchors.centerIn: parent
+                anchors.verticalCenterOffset: root.locked ? 0 : -Theme.line
+                width: 0.7 * parent.width
+                height: width
+                opacity: root.locked ? 0.5 : 1
+                art: root.card.Icon
+            }
+            Picture {
+                visible: root.locked || root.card.Auto
+                anchors.right: parent.right
+                width: Theme.text
+                height: width
+                art: root.locked ? "icon/lock" : "icon/auto"
+            }
+            Rectangle {
+                id: badge
+
+                visible: !root.locked
+                anchors.horizontalCenter: parent.horizontalCenter
+                anchors.bottom: parent.bottom
+                width: Math.max(Theme.heading, level.width + Theme.gap)
+                height: Theme.text
+                radius: height / 2
+                color: Theme.butter
+                border.color: Theme.ink
+                border.width: Theme.line - 1
+
+                Words {
+                    id: level
+
+                    anchors.centerIn: parent
+                    wrapMode: Text.NoWrap
+                    font.pixelSize: minimumPixelSize
+                    strong: true
+                    text: root.card.Level
+                }
+            }
+        }
+        Item {
+            id: lines
+
+            anchors.fill: parent
+            anchors.margins: Theme.line + 1
+            anchors.leftMargin: Theme.tap
+            anchors.rightMargin: 2 * Theme.line
+
+            Line {
+                anchors.left: parent.left
+                anchors.right: count.left
+                strong: true
+                text: root.card.Title
+            }
+            Line {
+                id: count
+
+                anchors.right: parent.right
+                wrapMode: Text.NoWrap
+                leftPadding: Theme.line
+                strong: true
+                color: Theme.moss
+                text: root.locked ? "" : root.card.Count
+            }
+            // What the purchase brings, or what opens it.
+            Line {
+                anchors.bottom: parent.bottom
+                width: root.locked ? parent.width : tag.x - Theme.line
+                color: root.locked ? Theme.ink : Theme.moss
+                text: root.card.Requirement.replace("\n", " ") || root.card.Effect
+            }
+            Rectangle {
+                id: tag
+
+                visible: !root.locked
+                anchors.right: parent.right
+                anchors.bottom: parent.bottom
+                anchors.bottomMargin: Theme.line / 2
+                width: Theme.tap + Theme.margin
+                height: lines.height / 2 - Theme.line
+                radius: Theme.gap
+                color: root.card.Affordable ? Theme.leaf : Theme.sand
+                border.color: Qt.darker(color, 1.2)
+                border.width: Theme.line / 2
+
+                Price {
+                    id: price
+
+                    anchors.centerIn: parent
+                    room: parent.width - Theme.line
+                    currency: root.currency
+                    price: root.card.Price
+                    affordable: root.card.Affordable
+                }
+            }
+        }
+    }
+    Pop {
+        id: bought
+
+        target: badge
+    }
+    Press {
+        enabled: root.markable && !root.locked
+        width: Theme.tap
+        height: parent.height
+        onTapped: root.card.ClickAuto()
+    }
+
+    // Half of the card's height: one line, or two smaller ones.
+    component Line: Words {
+        height: parent.height / 2
+        font.pixelSize: Theme.small
+        lineHeight: 0.8
+    }
+}
