@@ -40,8 +40,7 @@ TEST(TextKeys, ThatTheCodeNamesExist) {
     return keys.lower_bound(start) != keys.end() && keys.lower_bound(start)->startsWith(start);
   };
   int found = 0;
-  for (QDirIterator files(QString(__FILE__).section("tests/", 0, -2) + "src", {"*.cpp", "*.h", "*.qml"},
-                          QDir::Files, QDirIterator::Subdirectories);
+  for (QDirIterator files("src", {"*.cpp", "*.h", "*.qml"}, QDir::Files, QDirIterator::Subdirectories);
        files.hasNext();) {
     const QString path = files.next();
     const QString code = QString(Contents(path)).remove(comment);
