@@ -7,6 +7,7 @@
 #include <QTemporaryDir>
 #include <limits>
 
+#include "BattleGameOver.h"
 #include "GameTimer.h"
 #include "InfoMain.h"
 #include "InputValue.h"
@@ -129,6 +130,28 @@ TEST_F(CoreTest, ARoutineIsSpreadOverFrames) {
     GM.Advance(0.2f);
     EXPECT_EQ(count, expected);
   }
+}
+
+TEST_F(CoreTest, ARoutineIsStoppedByItselfOrWithItsRecord) {
+  int stopped = 0, other = 0;
+  const RoutineID id = GM.Run(Count(stopped));
+  GM.Run(Count(other));
+  GM.Advance(0.2f);
+  EXPECT_TRUE(GM.Running(id));
+  GM.Stop(id);
+  EXPECT_FALSE(GM.Running(id));
+  GM.Advance(0.2f);
+  EXPECT_EQ(stopped, 1);
+  EXPECT_EQ(other, 2);
+
+  const SavePause forgotten = GM.PauseSaving();
+  GM.BGO->GameOver();
+  GM.BGO->Restart();
+  GM.ReplaceRecord(PD);
+  Wait(3);
+  EXPECT_EQ(other, 2);
+  EXPECT_EQ(PD.GameOver, 1) << "the old farmer's rise was pending";
+  EXPECT_FALSE(GM.SavingPaused());
 }
 
 TEST_F(CoreTest, ABattleThatStandsStillIsEnteredAnew) {

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 #include <signal.h>
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -88,11 +89,14 @@ TEST(SaveText, NeverLosesASaveToOneBadNumber) {
   EXPECT_EQ(read->TutoSpeed, std::numeric_limits<float>::max());
   EXPECT_EQ(read->PotatoCurrentBD, LargeNumber(std::numeric_limits<double>::max()));
 
-  const auto early = FromText(R"({"TimePlayed":NaN,"PlayerHP":-Infinity,"uuid":"a\"NaN","CurrentLevel":3})");
+  const auto early = FromText(
+      R"({"TutoSpeed":Infinity,"DeathCounter":-1e30,"TimePlayed":NaN,"PlayerHP":-Infinity,"uuid":"a\"NaN","CurrentLevel":3})");
   ASSERT_TRUE(early);
   EXPECT_EQ(early->PlayerHP, std::numeric_limits<double>::lowest());
   EXPECT_EQ(early->uuid, "a\"NaN");
   EXPECT_EQ(early->CurrentLevel, 3);
+  EXPECT_EQ(early->TutoSpeed, std::numeric_limits<float>::max());
+  EXPECT_EQ(early->DeathCounter, std::numeric_limits<int32_t>::min());
 }
 
 TEST(SaveFile, RefusesEveryDamage) {
@@ -105,6 +109,25 @@ TEST(SaveFile, RefusesEveryDamage) {
     damaged[i] = damaged[i] ^ 1;
     EXPECT_FALSE(Unpack(damaged)) << i;
   }
+}
+
+TEST(SaveFile, RefusesATextLongerThanAnySave) {
+  EXPECT_FALSE(Unpack(Pack(QByteArray(65 << 20, ' '))));
+}
+
+TEST(SaveFile, AFullDiskLeavesTheOldSave) {
+  const QTemporaryDir folder;
+  const QString path = folder.filePath("save.txt");
+  ASSERT_TRUE(ReplaceFile(path, "old"));
+  const auto writeToAFullDisk = [&] {
+    signal(SIGXFSZ, SIG_IGN);
+    const rlimit room{8192, 8192};
+    setrlimit(RLIMIT_FSIZE, &room);
+    _exit(ReplaceFile(path, QByteArray(79'000, 'a')));
+  };
+  EXPECT_EXIT(writeToAFullDisk(), testing::ExitedWithCode(false), "");
+  EXPECT_EQ(ReadAll(path), "old");
+  EXPECT_THAT(QDir(folder.path()).entryList(QDir::Files), testing::ElementsAre("save.txt"));
 }
 
 TEST(SaveFile, SurvivesBeingKilled) {
@@ -179,6 +202,61 @@ TEST_F(SaveManagerTest, KeepsAFileThatItCannotRead) {
   EXPECT_TRUE(Unpack(ReadAll(main)));
 }
 
+TEST_F(SaveManagerTest, NeverReplacesAFileThatItCannotOpen) {
+  ASSERT_TRUE(QFile::link(folder.filePath("unplugged/save.txt"), main));
+  WriteAll(main + ".writing", "of a run that was killed");
+  const auto game = Game();
+  EXPECT_EQ(game->SVM->GameSavedText(), Text("SaveManager.SaveOutOfReach"));
+  EXPECT_FALSE(game->SVM->WriteNow());
+  EXPECT_TRUE(QFileInfo(main).isSymLink());
+  EXPECT_FALSE(QFile::exists(main + ".writing"));
+}
+
+TEST_F(SaveManagerTest, SavesLandInTheirOrder) {
+  auto game = Game();
+  game->PD.InventoryItems.resize(3000);  // takes longer than the next
+  game->SVM->writeFile(SaveManager::Automatic);
+  game->PD.InventoryItems.clear();
+  game->PD.CurrentLevel = 7;
+  ASSERT_TRUE(game->SVM->WriteNow());
+  game.reset();
+  EXPECT_EQ(Game()->PD.CurrentLevel, 7);
+}
+
+TEST_F(SaveManagerTest, NoSaveHoldsHalfDoneWork) {
+  const auto game = Game();
+  const auto reset = [](PlayerData& PD, SavePause) -> Routine {
+    PD.CurrentLevel = 0;
+    co_await Seconds{40};
+    PD.CurrentLevel = 9;
+  };
+  game->PD.TutorialPart1 = 1;
+  game->Run(reset(game->PD, game->PauseSaving()));
+  game->ManualSaveOffline();
+  for (int second = 0; second < 35; ++second) game->Advance(1);
+  EXPECT_FALSE(game->SVM->readFile(SaveManager::MainSlot));
+
+  for (int second = 0; second < 7; ++second) game->Advance(1);
+  WaitForText(*game);
+  EXPECT_TRUE(game->SVM->GameSavedPopupBox()) << "the player asked for it";
+  EXPECT_GE(Game()->PD.CurrentLevel, 9);
+
+  game->Run(reset(game->PD, game->PauseSaving()));
+  game->Advance(0);
+  EXPECT_TRUE(game->SaveBeforeExit());
+  EXPECT_GE(Game()->PD.CurrentLevel, 9);
+}
+
+TEST_F(SaveManagerTest, ALoadedGameHasItsOwnDiceAndItsBag) {
+  auto game = Game();
+  game->PD.RandomSeed = 77;
+  game->PD.MaxInventory = 0;
+  ASSERT_TRUE(game->SVM->WriteNow());
+  game = Game();
+  EXPECT_EQ(game->Dice.Range(0, 1'000'000), Random(77).Range(0, 1'000'000));
+  EXPECT_EQ(game->PD.MaxInventory, 10);
+}
+
 TEST_F(SaveManagerTest, TellsWhetherTheGameWasSaved) {
   const auto game = Game();
   game->SVM->writeFile(SaveManager::Manual);
@@ -201,7 +279,8 @@ TEST_F(SaveManagerTest, RepairsPlacesThatDoNotExist) {
   auto game = Game();
   game->PD.CurrentClass = 9;
   game->PD.AreaSelected = 1000;
-  game->PD.CurrentArea = -5;
+  game->PD.CurrentArea = 82;
+  game->PD.CurrentDifficulty = 0;
   game->PD.EquipedPetID = {3, 999};
   game->PD.OrderAgroTalents = {2, 16, 4};
   game->PD.InventoryItems.resize(1);
@@ -209,7 +288,8 @@ TEST_F(SaveManagerTest, RepairsPlacesThatDoNotExist) {
   ASSERT_TRUE(game->SVM->WriteNow());
   game = Game();
   EXPECT_EQ(game->PD.CurrentClass, 1);
-  EXPECT_EQ(game->PD.AreaSelected, 1000);
+  EXPECT_EQ(game->PD.AreaSelected, 1) << "outside the portal";
+  EXPECT_EQ(game->PD.CurrentDifficulty, 1);
   EXPECT_EQ(game->PD.CurrentArea, 1);
   EXPECT_THAT(game->PD.EquipedPetID, testing::ElementsAre(3, 0));
   EXPECT_THAT(game->PD.OrderAgroTalents, testing::ElementsAre(2, 4));

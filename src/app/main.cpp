@@ -47,12 +47,13 @@ int main(int argc, char** argv) {
   if (screens.rootObjects().isEmpty()) return 1;
 
   QElapsedTimer clock;
+  qint64 lastFrame = 0;
   QTimer frames;
   frames.setTimerType(Qt::PreciseTimer);
   frames.callOnTimeout([&] {
+    const qint64 now = clock.nsecsElapsed();
     // A phone that slept doesn't play the time in one frame: coming back pays for it.
-    gm.Advance(std::min(clock.nsecsElapsed() / 1e9f, 0.5f));
-    clock.start();
+    gm.Advance(std::min((now - std::exchange(lastFrame, now)) / 1e9f, 0.5f));
     frames.setInterval(1000 / gm.STM->FrameRate());
   });
   clock.start();

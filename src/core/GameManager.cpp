@@ -7,6 +7,7 @@
 #include "BattleEnemies.h"
 #include "BattleGameOver.h"
 #include "BattleMap.h"
+#include "BonusesFunction.h"
 #include "LargeNumber.h"
 #include "OfflineMath.h"
 #include "OpenCloseFeature.h"
@@ -48,15 +49,16 @@ GameManager::GameManager(Machine machine) : device(std::move(machine)) {
 }
 
 GameManager::~GameManager() {
-  routines.clear();
+  routines = {};
   for (auto last = managers.rbegin(); last != managers.rend(); ++last) delete *last;
 }
 
 void GameManager::Advance(float seconds) {
   Delayed.Advance(seconds);
   Frame(seconds);
-  for (Manager* manager : managers) manager->Frame(seconds);
-  std::erase_if(routines, [=](Routine& routine) { return !routine.Advance(seconds); });
+  if (!AtTitle)
+    for (Manager* manager : managers) manager->Frame(seconds);
+  routines.Advance(seconds);
   emit Advanced();
 
   sinceShown += seconds;
@@ -66,9 +68,33 @@ void GameManager::Advance(float seconds) {
   }
 }
 
+void GameManager::ReplaceRecord(PlayerData record, const std::function<void()>& complete) {
+  OCF->CloseAll();  // what a closing window pays belongs to the old record
+  Delayed.CancelAll();
+  routines.StopAll();
+  savePause.reset();
+  saveOwed = saveAskedFor = false;
+  returnTime = AutoSaveCount = UnstuckBattle = 0;
+
+  PD = std::move(record);
+  Dice.Seed(static_cast<uint32_t>(PD.RandomSeed));
+  replacing = true;
+  if (complete) complete();
+  for (Manager* manager : managers) manager->Prepare();
+  replacing = false;
+  BOF->InventorySlotCount();
+  RecomputeNow();
+  Delayed.Invoke(this, &GameManager::TimePassing, 1, 1);
+}
+
 void GameManager::Frame(float seconds) {
   if (backTime > 0) framesWhileAway += seconds;
   RefreshBonus += seconds;
+  if (!saveOwed || SavingPaused()) return;
+  saveOwed = false;
+  AutoSaveCount = 0;
+  GetTimeAndSeed();
+  SVM->writeFile(std::exchange(saveAskedFor, false) ? SaveManager::Manual : SaveManager::Silent);
 }
 
 void GameManager::TimePassing() {
@@ -89,7 +115,24 @@ void GameManager::SafeUnstuck() {
   BTM->ClickEnterArea();
 }
 
+void GameManager::SwitchCheckStuck() {
+  if (!BGO->RestartButton() && PD.PlayerHPBD < 5) SafeUnstuck();
+}
+
 // The saves
+
+SavePause GameManager::PauseSaving() {
+  saveOwed = true;
+  SavePause pause = savePause.lock();
+  if (!pause) savePause = pause = std::make_shared<char>();
+  return pause;
+}
+
+// Who leaves in the middle of a reset or an offline pass doesn't wait for it, and doesn't lose it.
+void GameManager::FinishPausedWork() {
+  constexpr int mostFrames = 5000;
+  for (int frame = 0; frame < mostFrames && SavingPaused(); ++frame) Advance(0.02f);
+}
 
 void GameManager::AutoSaveTime() {
   if (PD.AutoSave < 1 || !TUT->PartDone(1)) {
@@ -101,13 +144,17 @@ void GameManager::AutoSaveTime() {
 }
 
 void GameManager::AutoSaveOffline() {
-  if (GameExiting) return;
+  if (GameExiting || saveOwed) return;
   AutoSaveCount = 0;
   GetTimeAndSeed();
   SVM->writeFile(SaveManager::Automatic);
 }
 
 void GameManager::ManualSaveOffline() {
+  if (SavingPaused()) {
+    saveAskedFor = true;
+    return;
+  }
   AutoSaveCount = 0;
   GetTimeAndSeed();
   SVM->writeFile(SaveManager::Manual);
@@ -121,8 +168,9 @@ void GameManager::ClickSaveAndExit() {
 
 bool GameManager::SaveBeforeExit() {
   if (!InPlay()) return true;
+  FinishPausedWork();
   GetTimeAndSeed();
-  saveFailed = !SVM->WriteNow();
+  saveFailed = SavingPaused() || !SVM->WriteNow();
   if (saveFailed) ClickExit();
   return !saveFailed;
 }
@@ -181,8 +229,10 @@ void GameManager::RegainFocus() {
   Delayed.Cancel(this, &GameManager::Return2);
   if (absence > 0 && absence < longestAbsence) returnTime += absence;
   if (returnTime > shortestAbsence && InPlay() && PD.TimePlayed >= 30) {
+    returning = PauseSaving();
     Delayed.Invoke(this, &GameManager::Return1, 0.5);
   } else {
+    returning.reset();
     returnTime = 0;
   }
 }
@@ -196,6 +246,7 @@ void GameManager::Return1() {
 void GameManager::Return2() {
   Delayed.Invoke(this, &GameManager::Return3, 0.25);
   OFM->OfflineTimeCalc(returnTime);
+  returning.reset();
   returnTime = 0;
 }
 

@@ -1,11 +1,11 @@
 #pragma once
 
 #include <functional>
-#include <list>
 #include <memory>
 
 #include "DelayedCalls.h"
 #include "PlayerData.h"
+#include "PlayerUtil.h"
 #include "Random.h"
 #include "Routine.h"
 #include "Shown.h"
@@ -21,8 +21,12 @@ struct Machine {
   std::function<double()> LocalNow;  // the same in local time
   QString folder;                    // for the save files
   bool phone = false;
+  PlayerUtil player = {};
 };
 Machine ThisMachine();
+
+// While one of these is held, nothing is saved: see `PauseSaving`.
+using SavePause = std::shared_ptr<const void>;
 
 // The hub: the record of the slot being played, and every feature's manager by its tag.
 class GameManager : public Shown {
@@ -38,7 +42,18 @@ class GameManager : public Shown {
 
   // The only thing that makes time pass.
   void Advance(float seconds);
-  void Run(Routine routine) { routines.push_back(std::move(routine)); }
+  RoutineID Run(Routine routine) { return routines.Run(std::move(routine)); }
+  void Stop(RoutineID id) { routines.Stop(id); }
+  bool Running(RoutineID id) const { return routines.Running(id); }
+
+  // Puts a loaded or new record in the place of `PD`. Pending calls and routines are dropped, `complete` does
+  // what the record still needs, every manager prepares itself, and the bonuses are computed once.
+  void ReplaceRecord(PlayerData record, const std::function<void()>& complete = {});
+
+  // For work that leaves the record half done between frames. No save is made until all pauses have been let
+  // go of, and one follows then. A routine takes it as an argument: `Run(Reset(GM.PauseSaving()))`.
+  [[nodiscard]] SavePause PauseSaving();
+  bool SavingPaused() const { return !savePause.expired(); }
 
   const std::vector<Manager*>& Managers() const { return managers; }
 
@@ -61,6 +76,8 @@ class GameManager : public Shown {
   // After a change that many bonuses depend on. A few cheap values follow at once; the rest is spread over
   // the next frames, at most every 0.1 s unless `RefreshBonus` is 1. It stands in src/stats.
   void UpdateEveryStatsBonuses();
+  // The same, all of it before it returns.
+  void RecomputeNow();
 
   void GetTimeAndSeed();
   // The figures by which leaderboards rank, from the record's large numbers.
@@ -68,6 +85,8 @@ class GameManager : public Shown {
   // Called whenever the battle moves on: a kill, a game over, a change of area.
   void UnstuckReset() { UnstuckBattle = 0; }
   void SafeUnstuck();
+  // A second after a load: a farmer who stands without health enters his area anew.
+  void SwitchCheckStuck();
 
   const Machine device;
   PlayerData PD;
@@ -78,6 +97,7 @@ class GameManager : public Shown {
 #include "managers.inc"
 #undef MANAGER
 
+  bool AtTitle = false;       // no game has been chosen yet, and the managers get no frames
   int WaitingForOffline = 0;  // 1 once the player has entered play
   int TimeRunning = 0;        // seconds in play since the app started
   float RefreshBonus = 0;     // seconds since the last full recompute of the bonuses; 1 forces the next
@@ -92,13 +112,21 @@ class GameManager : public Shown {
   void TimePassing();
   void AutoSaveTime();
   void AutoSaveOffline();
+  void FinishPausedWork();
+  void Recompute(bool atOnce);
   void Return1();
   void Return2();
   void Return3();
 
   std::vector<Manager*> managers;  // owned
-  std::list<Routine> routines;
+  Routines routines;
+  bool replacing = false;
   float sinceShown = 0;
+
+  std::weak_ptr<const void> savePause;
+  SavePause returning;  // from the end of an absence until its pass has begun
+  bool saveOwed = false;
+  bool saveAskedFor = false;  // the player waits to be told of the one that is owed
 
   bool exitBox = false;
   bool saveFailed = false;

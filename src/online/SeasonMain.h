@@ -9,5 +9,8 @@ class SeasonMain : public Manager {
  public:
   using Manager::Manager;
 
+  void PetShuffleAllInOne() {}
+
+  int currentLeague = 1;
   float NextSwitch = 10;  // seconds since the last change of the slot
 };

@@ -9,6 +9,7 @@ class OfflineMath : public Manager {
  public:
   using Manager::Manager;
 
+  void Prepare() override { DoingOfflineMath = PotionOffline = 0; }
   void OfflineTimeCalc(double /*secondsAway*/) {}
   void OfflineMathNotDone() {}
 

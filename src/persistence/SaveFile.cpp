@@ -2,13 +2,14 @@
 
 #include <fcntl.h>
 #include <sys/file.h>
+#include <sys/stat.h>
 #include <unistd.h>
 #include <zlib.h>
 
 #include <QCryptographicHash>
 #include <QDir>
 #include <QFileInfo>
-#include <QSaveFile>
+#include <cstdio>
 
 namespace {
 
@@ -17,6 +18,7 @@ constexpr char korvelSalt[] = "~khBGaVLUY=Ur0>ZnIMGy+62GXwc//f=dxY-hWViR+k@%@Xk"
 static_assert(sizeof(korvelSalt) == 48 + 1);
 
 constexpr int tagLength = 44;
+constexpr qsizetype longestText = 64 << 20;
 constexpr int gzip = 16 + MAX_WBITS;
 
 QByteArray Tag(QByteArrayView text) {
@@ -28,6 +30,21 @@ QByteArray Tag(QByteArrayView text) {
 
 Bytef* Bytes(const char* data) {
   return reinterpret_cast<Bytef*>(const_cast<char*>(data));
+}
+
+QString DraftOf(const QString& path) {
+  return path + QStringLiteral(".writing");
+}
+
+// A full disk takes a part of the bytes without an error; only the next attempt fails.
+bool WriteWhole(int file, QByteArrayView bytes) {
+  while (!bytes.isEmpty()) {
+    const ssize_t written = write(file, bytes.data(), bytes.size());
+    if (written < 0 && errno == EINTR) continue;
+    if (written <= 0) return false;
+    bytes = bytes.sliced(written);
+  }
+  return fsync(file) == 0;
 }
 
 }  // namespace
@@ -54,7 +71,7 @@ std::optional<QByteArray> Unpack(const QByteArray& bytes) {
   stream.next_in = Bytes(bytes.constData());
   stream.avail_in = bytes.size();
   int state = Z_OK;
-  while (state == Z_OK) {
+  while (state == Z_OK && payload.size() <= longestText) {
     char block[1 << 16];
     stream.next_out = Bytes(block);
     stream.avail_out = sizeof(block);
@@ -62,7 +79,7 @@ std::optional<QByteArray> Unpack(const QByteArray& bytes) {
     payload.append(block, sizeof(block) - stream.avail_out);
   }
   inflateEnd(&stream);
-  if (state != Z_STREAM_END || payload.size() < tagLength) return {};
+  if (state != Z_STREAM_END || payload.size() > longestText || payload.size() < tagLength) return {};
 
   const QByteArray tag = payload.last(tagLength);
   payload.chop(tagLength);
@@ -72,10 +89,16 @@ std::optional<QByteArray> Unpack(const QByteArray& bytes) {
 
 bool ReplaceFile(const QString& path, const QByteArray& bytes) {
   const QString folder = QFileInfo(path).path();
-  QSaveFile file(path);
-  if (!QDir().mkpath(folder) || !file.open(QIODevice::WriteOnly)) return false;
-  file.write(bytes);
-  if (!file.flush() || fsync(file.handle()) != 0 || !file.commit()) return false;
+  const QByteArray draft = QFile::encodeName(DraftOf(path));
+  if (!QDir().mkpath(folder)) return false;
+  const int file = open(draft.constData(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0666);
+  if (file < 0) return false;
+  const bool whole = WriteWhole(file, bytes);
+  if (close(file) != 0 || !whole ||
+      std::rename(draft.constData(), QFile::encodeName(path).constData()) != 0) {
+    RemoveDraft(path);
+    return false;
+  }
 
   // The new name is safe only when the folder itself is on the disk.
   const int handle = open(QFile::encodeName(folder).constData(), O_RDONLY | O_DIRECTORY);
@@ -85,6 +108,15 @@ bool ReplaceFile(const QString& path, const QByteArray& bytes) {
   return safe;
 }
 
+void RemoveDraft(const QString& path) {
+  QFile::remove(DraftOf(path));
+}
+
+bool IsMissing(const QString& path) {
+  struct stat entry;
+  return lstat(QFile::encodeName(path).constData(), &entry) != 0 && errno == ENOENT;
+}
+
 bool ReserveFolder(const QString& folder) {
   QDir().mkpath(folder);
   // Stays open for as long as the program runs.
@@ -92,8 +124,10 @@ bool ReserveFolder(const QString& folder) {
   return handle < 0 || flock(handle, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
 
-void SetAside(const QString& path) {
+bool SetAside(const QString& path) {
   QString aside = path + QStringLiteral(".unreadable");
   for (int i = 2; QFile::exists(aside); ++i) aside = QStringLiteral("%1.unreadable%2").arg(path).arg(i);
-  if (QFile::rename(path, aside)) qWarning("A save can't be read and is kept as %s", qUtf8Printable(aside));
+  if (!QFile::rename(path, aside)) return false;
+  qWarning("A save can't be read and is kept as %s", qUtf8Printable(aside));
+  return true;
 }

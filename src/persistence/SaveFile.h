@@ -6,15 +6,20 @@
 
 // A save's bytes: the record's text and its tag, compressed.
 QByteArray Pack(const QByteArray& text);
-// The text; nothing if a single character of it has changed.
+// The text; nothing if a single character of it has changed, or if it is longer than any save.
 std::optional<QByteArray> Unpack(const QByteArray& bytes);
 
 // Writes a file whole. However the program or the machine ends, the old or the new content is there.
 bool ReplaceFile(const QString& path, const QByteArray& bytes);
+// Removes what a run that was killed while it replaced this file has left beside it.
+void RemoveDraft(const QString& path);
+
+// True only if the system says that there is no such file, not if it can't be reached.
+bool IsMissing(const QString& path);
 
 // Keeps a folder for this running game alone, as two would overwrite each other's saves; false if another
 // game has it.
 bool ReserveFolder(const QString& folder);
 
 // Gives a file that can't be read another name, so that no later save overwrites it.
-void SetAside(const QString& path);
+[[nodiscard]] bool SetAside(const QString& path);

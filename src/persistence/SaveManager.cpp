@@ -9,17 +9,18 @@
 #include "SaveText.h"
 #include "SavedIndexes.h"
 #include "Text.h"
-#include "TranslationOneTime.h"
 
 namespace {
 
-constexpr int gameVersion = 10530;
 constexpr int SaveStringSplitMax = 1000;
 
 }  // namespace
 
-QString SaveManager::PathOf(int slot) const {
-  if (GM.device.folder.isEmpty()) return {};
+SaveManager::SaveManager(GameManager& gm) : Manager(gm) {
+  writer.setMaxThreadCount(1);
+}
+
+QString SaveManager::PathOf(Slot slot) const {
   return GM.device.folder + (slot == MainSlot ? "/grlw-save.txt" : "/grlw-save-ng-plus.txt");
 }
 
@@ -30,22 +31,24 @@ std::future<bool> SaveManager::Write() {
   // The game goes on while this copy is written.
   const auto record = std::make_shared<const PlayerData>(PD);
   const auto saved = std::make_shared<std::promise<bool>>();
-  writer.start([record, saved, path = PathOf(PD.GameMode)] {
-    saved->set_value(ReplaceFile(path, Pack(ToText(*record))));
+  const Slot slot = PD.GameMode == 0 ? MainSlot : LeagueSlot;
+  writer.start([record, saved, path = PathOf(slot), allowed = !outOfReach[slot]] {
+    saved->set_value(allowed && ReplaceFile(path, Pack(ToText(*record))));
   });
   PD.GameVersion = gameVersion;
   return saved->get_future();
 }
 
 void SaveManager::writeFile(Source source) {
-  writings.push_back({source, Write()});
+  if (!GM.device.folder.isEmpty()) writings.push_back({source, Write()});
 }
 
 bool SaveManager::WriteNow() {
-  return Write().get();
+  return GM.device.folder.isEmpty() || Write().get();
 }
 
-void SaveManager::Frame(float) {
+void SaveManager::Frame(float seconds) {
+  shownFor -= seconds;
   while (!writings.empty() &&
          writings.front().saved.wait_for(std::chrono::seconds(0)) == std::future_status::ready) {
     const Source source = writings.front().source;
@@ -61,49 +64,52 @@ void SaveManager::Frame(float) {
 void SaveManager::Show(const char* text, bool inPopup, double seconds) {
   shown = text;
   popup = inPopup;
-  CancelInvoke(&SaveManager::HideGameSavedSuccesfully);
-  Invoke(&SaveManager::HideGameSavedSuccesfully, seconds);
-}
-
-void SaveManager::HideGameSavedSuccesfully() {
-  shown = nullptr;
-  popup = false;
+  shownFor = seconds;
 }
 
 QString SaveManager::GameSavedText() const {
-  return shown ? Text(shown) : QString();
+  return shownFor > 0 ? Text(shown) : QString();
 }
 
 bool SaveManager::GameSavedPopupBox() const {
-  return popup;
+  return shownFor > 0 && popup;
 }
 
 // Reading
 
 void SaveManager::GoOn() {
   if (!readFile(MainSlot)) return GM.NGS->Step1();
-  GM.WaitingForOffline = 1;
   GM.NGS->StartGame();
 }
 
-bool SaveManager::readFile(Slot slot) {
+std::optional<PlayerData> SaveManager::Read(Slot slot) {
+  if (GM.device.folder.isEmpty()) return {};
   writer.waitForDone();
   QFile file(PathOf(slot));
-  if (!file.exists()) return false;
+  RemoveDraft(file.fileName());
+  outOfReach[slot] = false;
+  if (IsMissing(file.fileName())) return {};
 
-  std::optional<PlayerData> record;
-  if (file.open(QIODevice::ReadOnly))
-    if (const auto text = Unpack(file.readAll())) record = FromText(*text);
-  if (!record) {
-    SetAside(file.fileName());
-    Show("SaveManager.SaveUnreadable", true, 20);
-    return false;
+  const QByteArray bytes = file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+  const bool wholeFile = file.isOpen() && file.error() == QFile::NoError;
+  const auto text = Unpack(bytes);
+  std::optional<PlayerData> record = text ? FromText(*text) : std::nullopt;
+  if (record) {
+    CheckIndexes(*record);
+  } else {
+    // A file that can't be opened today may be sound tomorrow, and stays where it is.
+    outOfReach[slot] = !wholeFile || !SetAside(file.fileName());
+    Show(outOfReach[slot] ? "SaveManager.SaveOutOfReach" : "SaveManager.SaveUnreadable", true, 20);
   }
-  CheckIndexes(*record);
+  return record;
+}
+
+bool SaveManager::readFile(Slot slot) {
+  std::optional<PlayerData> record = Read(slot);
+  if (!record) return false;
   // The server knows the player by one identifier in every main save.
   if (slot == MainSlot && !PD.uuid.isEmpty()) record->uuid = PD.uuid;
-  PD = std::move(*record);
-  GM.TOT->RefreshText();
+  GM.ReplaceRecord(std::move(*record));
   return true;
 }
 

@@ -3,6 +3,7 @@
 #include <QThreadPool>
 #include <deque>
 #include <future>
+#include <optional>
 
 #include "Manager.h"
 
@@ -14,7 +15,9 @@ class SaveManager : public Manager {
   SHOWN(GameSavedPopupBox, bool)
 
  public:
-  using Manager::Manager;
+  explicit SaveManager(GameManager& gm);
+
+  static constexpr int gameVersion = 10530;
 
   enum Slot { MainSlot, LeagueSlot };  // by the record's GameMode
   enum Source { Silent, Automatic, Manual };
@@ -42,15 +45,18 @@ class SaveManager : public Manager {
     std::future<bool> saved;
   };
 
-  QString PathOf(int slot) const;
+  QString PathOf(Slot slot) const;
+  std::optional<PlayerData> Read(Slot slot);
   std::future<bool> Write();
   void Show(const char* text, bool popup, double seconds);
-  void HideGameSavedSuccesfully();
   void PrepareSaveString();
 
   std::deque<Writing> writings;
   const char* shown = nullptr;  // the text about the saves, while there is one
   bool popup = false;
+  double shownFor = 0;  // seconds left
+  std::array<bool, 2> outOfReach =
+      {};  // by slot: it may hold a game that couldn't be read, and isn't replaced
 
   QByteArray saveString;
   int saveStringSplitCount = 2;

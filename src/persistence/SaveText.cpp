@@ -4,6 +4,7 @@
 #include <QJsonDocument>
 #include <QJsonObject>
 #include <QRegularExpression>
+#include <algorithm>
 #include <charconv>
 #include <concepts>
 #include <limits>
@@ -85,14 +86,23 @@ class Writer {
   const char* current = "";
 };
 
+template <class Number>
+Number Within(double value) {
+  using Limits = std::numeric_limits<Number>;
+  return static_cast<Number>(std::clamp<double>(value, Limits::lowest(), Limits::max()));
+}
+
 class Reader {
  public:
   bool broken = false;
 
   void Get(const QJsonValue& value, bool& field) { field = value.toBool(field); }
   void Get(const QJsonValue& value, QString& field) { field = value.toString(field); }
-  void Get(const QJsonValue& value, int32_t& field) { field = ToInt(value.toDouble(field)); }
-  void Get(const QJsonValue& value, std::floating_point auto& field) { field = value.toDouble(field); }
+  void Get(const QJsonValue& value, int32_t& field) { field = Within<int32_t>(value.toDouble(field)); }
+  template <std::floating_point Number>
+  void Get(const QJsonValue& value, Number& field) {
+    field = Within<Number>(value.toDouble(field));
+  }
 
   void Get(const QJsonValue& value, LargeNumber& field) {
     const QJsonValue mantissa = value["mantissa"], exponent = value["exponent"];

@@ -9,7 +9,7 @@ struct Places {
   bool Has(int32_t index) const { return index >= first && index <= last; }
 };
 
-constexpr Places areas{0, 179}, worlds{0, 10}, difficulties{0, 4}, classes{1, 6}, languages{0, 10},
+constexpr Places areas{1, 81}, worlds{1, 9}, difficulties{1, 4}, classes{1, 6}, languages{0, 10},
     notations{0, 2};
 constexpr Places pets{0, 143}, expeditions{0, 30}, miners{0, 5}, minerals{1, 5}, mineralStocks{0, 4},
     plants{0, 9};
@@ -49,12 +49,13 @@ void CheckIndexes(PlayerData& record) {
   Keep(record.NumberFormatting, notations);
   Keep(record.CurrentClass, classes, 1);
   for (int32_t* area : {&record.CurrentArea, &record.AreaSelected, &record.AreaPreSelected})
-    if (*area != portal) Keep(*area, areas, 1);
+    if (*area != portal || !record.portalActive) Keep(*area, areas, 1);
   for (int32_t* world : {&record.CurrentWorld, &record.WorldSelected, &record.WorldPreSelected})
     Keep(*world, worlds, 1);
   for (int32_t* difficulty :
        {&record.CurrentDifficulty, &record.DifficultySelected, &record.DifficultyPreSelected})
     Keep(*difficulty, difficulties, 1);
+  if (record.portalActive) record.CurrentDifficulty = record.DifficultySelected = 1;
   Keep(record.CosmeticEquipped, outfits);
   Keep(record.CartCosmeticEquipped, carts);
 

@@ -35,6 +35,16 @@ Routine LaterSteps(BonusesFunction& bonuses) {
 }  // namespace
 
 void GameManager::UpdateEveryStatsBonuses() {
+  // While managers prepare themselves, some of the bonuses don't exist yet.
+  if (!replacing) Recompute(false);
+}
+
+void GameManager::RecomputeNow() {
+  RefreshBonus = 1;
+  Recompute(true);
+}
+
+void GameManager::Recompute(bool atOnce) {
   PD.AreaDropLimit = BOF->DropBonus(0.5) + (1 + 0.1 * PD.Class1Talent1 + PD.Class6Talent1);
   PD.AreaBonusesLimit = BOF->DropBonus(0.25) + (0.5 * PD.Class6Talent1 + (1 + 0.1 * PD.Class1Talent1));
   BOF->NodeBaseStatsCalc();
@@ -60,7 +70,12 @@ void GameManager::UpdateEveryStatsBonuses() {
   BOF->ContagionHPCalc();
   GHLM->CheckContagionLevel();
   BOF->AssemblyCostReductionCalc();
-  Run(LaterSteps(*BOF));
+  if (!atOnce) {
+    Run(LaterSteps(*BOF));
+    return;
+  }
+  for (const auto& step : steps)
+    for (const Calc calc : step) (BOF->*calc)();
 }
 
 void BonusesFunction::ForceUpdateBonus(int bonusID) {

@@ -15,6 +15,7 @@ class BattleGameOver : public Manager {
  public:
   using Manager::Manager;
 
+  void Prepare() override { ForgetRun(); }
   void Frame(float seconds) override;
 
   void GameOver();

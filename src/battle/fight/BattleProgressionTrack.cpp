@@ -203,7 +203,7 @@ void BattleProgressionTrack::TryToWin() {
 void BattleProgressionTrack::WonChallengeOffline() {
   if (GM.OFM->DoingOfflineMath != 0) return;
   CancelInvoke(&BattleProgressionTrack::WonChallengeOffline);
-  // Another save may have taken the place of the one that won.
+  // The player may have left the challenge since.
   if (challengeWonOffline == PD.CurrentChallenge) GM.CHAM->WinChallenge(challengeWonOffline);
   challengeWonOffline = 0;
 }

@@ -13,6 +13,7 @@ class NotificationManager : public Manager {
  public:
   using Manager::Manager;
 
+  void Prepare() override { CloseAllNotificationUI(); }
   void Frame(float seconds) override;
 
   void AchievementNotif();

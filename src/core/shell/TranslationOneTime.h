@@ -11,6 +11,8 @@ class TranslationOneTime : public Manager {
  public:
   using Manager::Manager;
 
+  void Prepare() override { RefreshText(); }
+
   // By the place in the list of languages, 0 to 10: see Language.
   Q_INVOKABLE void Choose(int language);
   // After a record has been loaded.

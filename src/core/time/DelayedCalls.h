@@ -20,6 +20,8 @@ class DelayedCalls {
     std::erase_if(calls, [name = NameOf(owner, operation)](const Call& call) { return call.name == name; });
   }
 
+  void CancelAll() { calls.clear(); }
+
   void Advance(double seconds);
 
  private:

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <coroutine>
+#include <cstdint>
 #include <exception>
 #include <list>
 #include <memory>
@@ -53,4 +54,28 @@ class Routine {
  private:
   explicit Routine(std::coroutine_handle<promise_type> handle) : handle(handle) {}
   std::coroutine_handle<promise_type> handle;
+};
+
+// Names a routine that was started; `{}` names none.
+enum class RoutineID : uint64_t {};
+
+// The routines that are under way, in the order in which they were started.
+class Routines {
+ public:
+  RoutineID Run(Routine routine);
+  // A routine that stops itself goes on until its next pause.
+  void Stop(RoutineID id);
+  void StopAll();
+  bool Running(RoutineID id) const;
+
+  void Advance(double seconds);
+
+ private:
+  struct Entry {
+    RoutineID id;
+    Routine routine;
+    bool over = false;
+  };
+  std::list<Entry> entries;
+  uint64_t started = 0;
 };

@@ -14,6 +14,7 @@ class PetMain : public Manager {
   void GainExp(double /*seconds*/, int /*round*/) {}
   LargeNumber GetPetBonus(int /*bonusID*/) const { return 0; }
   int GetActiveCombo(int /*combo*/) const { return 0; }
+  void CheckAndAddFreePromotionLevel() {}
   void TryToCapture(int /*kills*/) {}
   void TryToCaptureSpecialPet(int /*kills*/) {}
 

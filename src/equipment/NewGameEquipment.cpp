@@ -1,0 +1,20 @@
+#include "EquipmentBonus.h"
+#include "NewGameScript.h"
+
+void NewGameScript::Equipment() {
+  Keep(&PlayerData::equippedWeapon, &PlayerData::equippedHat, &PlayerData::equippedShield,
+       &PlayerData::equippedGloves, &PlayerData::equippedChest, &PlayerData::equippedShoes);
+  Keep(&PlayerData::EnhancingItem, &PlayerData::ItemFilterSlotCount, &PlayerData::CanRefine,
+       &PlayerData::RefiningLevels, &PlayerData::EnhancingPower, &PlayerData::CompareBase,
+       &PlayerData::FirstTimeCompareArrow, &PlayerData::FirstTimeRecycleAllArrow);
+  PD.EnhancingMaterialQtyD = 1;
+  PD.AscensionBestItemRatingBD = PD.MultiplayerBestItemRatingBD = 5;
+
+  ItemData& weapon = PD.EquippedItems[0];
+  weapon.ItemImage = 1;
+  weapon.BonusList = {{EquipmentBonus::STR, 5, 5}};
+}
+
+void NewGameScript::Gems() {
+  PD.EquipedArtifacts.fill(-1);
+}

@@ -1,0 +1,22 @@
+#include "NewGameScript.h"
+#include "PetMain.h"
+
+void NewGameScript::Pets() {
+  Keep(&PlayerData::Anniversary1Pet, &PlayerData::Anniversary2Pet, &PlayerData::PetAnimationSetting,
+       &PlayerData::dropdownPositions, &PlayerData::FirstTimePetArrow);
+  PD.SlotGround = 1;
+  PD.PotatoSkinCap = 1e8;
+  GM.PETM->Prepare();
+  GM.PETM->CheckAndAddFreePromotionLevel();
+
+  if (League()) {
+    PD.FirstTimePetArrow = 1;
+    return;
+  }
+  PD.PetTokenCurrent = PD.SoulPetToken + (PD.CouponReward[24] > 0);
+  // The pets of past events can't be found again.
+  for (const size_t pet : {82, 104, 105})
+    if (pet < old->PetsCollection.size() && pet < PD.PetsCollection.size() &&
+        old->PetsCollection[pet].Locked > 0)
+      PD.PetsCollection[pet].Locked = 1;
+}

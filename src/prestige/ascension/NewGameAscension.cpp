@@ -1,0 +1,7 @@
+#include "NewGameScript.h"
+
+void NewGameScript::Ascension() {
+  Keep(&PlayerData::AscensionCountTotal, &PlayerData::RefundUpgradeOnAscension,
+       &PlayerData::AscensionReincLevelMinusOne);
+  PD.AscensionReincLevelRequired = 2500;
+}

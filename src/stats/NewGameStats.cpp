@@ -1,0 +1,90 @@
+#include "NewGameScript.h"
+
+void NewGameScript::Farmer() {
+  PD.PlayerHPBD = PD.PlayerMaxHPBD = 500;
+  PD.PlayerHPRegenBD = 1;
+  PD.PlayerDmgBD = 80;
+  PD.PlayerAttackSpeed = 2;
+  PD.PlayerCritChanceBD = PD.PlayerFinalCritChanceBD = 2.5;
+  PD.PlayerCritDmgBD = 1.5;
+  PD.PlayerEvadeChanceBD = PD.PlayerFinalEvadeChanceBD = 2.5;
+  PD.PlayerDropChanceBD = PD.PlayerFinalDropChanceBD = 2.5;
+  PD.PlayerBonusesChanceBD = PD.PlayerFinalBonusesChanceBD = 5;
+  PD.PlayerFightingEfficiencyBD = 100;
+  PD.ExpToLevelBD = 50;
+  PD.TotalLevel = PD.CurrentLevel = PD.CurrentClass = 1;
+  PD.PreviousLifeClassLevel = 1;
+  PD.Class1Level = PD.Class2Level = PD.Class3Level = 1;
+  PD.Class4Level = PD.Class5Level = PD.Class6Level = 1;
+  PD.Class1HighestLevel = PD.Class2HighestLevel = PD.Class3HighestLevel = 1;
+  PD.Class4HighestLevel = PD.Class5HighestLevel = PD.Class6HighestLevel = 1;
+  PD.CurrentSTRBD = PD.CurrentCONBD = PD.CurrentDEXBD = PD.CurrentAGIBD = PD.CurrentLCKBD = 5;
+  PD.BaseSTR = PD.BaseCON = PD.BaseDEX = PD.BaseAGI = PD.BaseLCK = 5;
+  PD.ClassLevelSTR = PD.ClassLevelCON = PD.ClassLevelDEX = PD.ClassLevelAGI = PD.ClassLevelLCK = 2;
+
+  // What a level gives, by class
+  PD.Class1STR = 2, PD.Class1CON = 2, PD.Class1DEX = 2, PD.Class1AGI = 2, PD.Class1LCK = 2;
+  PD.Class2STR = 4, PD.Class2CON = 2, PD.Class2DEX = 1, PD.Class2AGI = 2, PD.Class2LCK = 1;
+  PD.Class3STR = 2, PD.Class3CON = 4, PD.Class3DEX = 2, PD.Class3AGI = 1, PD.Class3LCK = 1;
+  PD.Class4STR = 1, PD.Class4CON = 2, PD.Class4DEX = 4, PD.Class4AGI = 1, PD.Class4LCK = 2;
+  PD.Class5STR = 2, PD.Class5CON = 1, PD.Class5DEX = 1, PD.Class5AGI = 4, PD.Class5LCK = 2;
+  PD.Class6STR = 2, PD.Class6CON = 2, PD.Class6DEX = 1, PD.Class6AGI = 1, PD.Class6LCK = 4;
+}
+
+// What all bonuses together multiply.
+void NewGameScript::Bonuses() {
+  for (const auto bonus : {&PlayerData::DediradiBonusesBD,
+                           &PlayerData::SweetDediradiBonusesBD,
+                           &PlayerData::PlayerExpBonusesBD,
+                           &PlayerData::DeathPerkBonusesBD,
+                           &PlayerData::SkullPowderBonusesBD,
+                           &PlayerData::ReincarnationBonusesBD,
+                           &PlayerData::ReincPtsBonusesBD,
+                           &PlayerData::PoopBonusesBD,
+                           &PlayerData::PetDamageBonusesBD,
+                           &PlayerData::ItemRatingBonusesBD,
+                           &PlayerData::WhackScoreBonusesBD,
+                           &PlayerData::MilkBonusesBD,
+                           &PlayerData::BrewingExpBonusesBD,
+                           &PlayerData::CalciumBonusesBD,
+                           &PlayerData::FermentingBonusesBD,
+                           &PlayerData::LarvaQtyBonusBD,
+                           &PlayerData::LarvaEfficiencyBonusBD,
+                           &PlayerData::WormQtyBonusBD,
+                           &PlayerData::ResidueBonusesBD,
+                           &PlayerData::DediradiUpgradeBonusesBD,
+                           &PlayerData::SkullsUpgradeBonusesBD,
+                           &PlayerData::PetLevelExpBonusesBD,
+                           &PlayerData::PetRankExpBonusesBD,
+                           &PlayerData::CardPowerBonusesBD,
+                           &PlayerData::CardExpBonusesBD,
+                           &PlayerData::MiningPowerBonuses,
+                           &PlayerData::MiningExpBonuses,
+                           &PlayerData::OutpostMineralQuantityBonuses,
+                           &PlayerData::OutpostMineralQtyBonusTrade,
+                           &PlayerData::MinerUpgradePriceReductionBonuses,
+                           &PlayerData::PlantTotalProductionBonus,
+                           &PlayerData::PlantManualHarvestBonus,
+                           &PlayerData::PlantGrowingSpeedBonus,
+                           &PlayerData::PlantRankExpBonus,
+                           &PlayerData::HealthyPotatoBonus,
+                           &PlayerData::FrenchFriesBonus,
+                           &PlayerData::FrenchFriesSCBonus,
+                           &PlayerData::GrasshopperDamageBonus,
+                           &PlayerData::ContagionHPReductionBonus,
+                           &PlayerData::ProteinBonus,
+                           &PlayerData::AssemblyCostReductionBonus,
+                           &PlayerData::HealthyPotatoBonusUniqueShop,
+                           &PlayerData::FriesBonusUniqueShop,
+                           &PlayerData::GHDmgBonusUniqueShop,
+                           &PlayerData::ContagionBonusUniqueShop,
+                           &PlayerData::ProteinBonusUniqueShop})
+    PD.*bonus = 1;
+  for (const auto bonus : {&PlayerData::DungeonDamageBonuses, &PlayerData::DungeonRewardBonuses,
+                           &PlayerData::ExpeditionResourceBonuses, &PlayerData::ExpeditionTokenBonuses,
+                           &PlayerData::WhackTimerBonuses, &PlayerData::NodeBaseStatsBonuses,
+                           &PlayerData::PetCaptureChanceBonuses, &PlayerData::MineralTypeChanceBonuses,
+                           &PlayerData::TownBuildFasterBonuses, &PlayerData::TownRenownBonuses})
+    PD.*bonus = 1;
+  PD.OutpostDropChanceR = 1;
+}
