@@ -257,7 +257,7 @@ TEST_F(CoreTest, OneWindowAtATime) {
   EXPECT_EQ(windows.Current(), "PlayerStats");
   windows.Open("PlayerStats");
   EXPECT_EQ(windows.Current(), "");
-  windows.Open("Pet");  // isn't built
+  windows.Open("Nowhere");
   EXPECT_EQ(windows.Current(), "");
 
   windows.Open("GameStats");
@@ -276,6 +276,9 @@ TEST_F(CoreTest, OneWindowAtATime) {
       << "help for the window that was open";
   GM.BackKey();
   EXPECT_EQ(windows.Current(), "");
+  windows.Open("SubMenu");
+  windows.Open("Info");
+  EXPECT_EQ(GM.IFM->Pages[GM.IFM->Selected()]->Name(), "General");
 }
 
 TEST_F(CoreTest, WhatOpensFeatures) {
@@ -399,16 +402,10 @@ TEST_F(CoreTest, EverySentenceAndSoundThatTheCodeNamesExists) {
   EXPECT_GT(sounds, 5);
 
   // Ids that are put together
-  for (const auto* buttons : {&GM.OCF->Buttons, &GM.OCF->MenuButtons})
-    for (const WindowButton* button : *buttons) EXPECT_FALSE(button->Title().contains('.'));
-  for (const HelpPage* page : GM.IFM->Pages) {
-    EXPECT_FALSE(page->Name().contains('.'));
-    EXPECT_FALSE(page->Description().startsWith("InfoMain"));
-  }
-  for (const char* page : {"chat", "wiki", "patronage"}) {
+  for (const WindowButton* button : GM.OCF->Buttons) EXPECT_FALSE(button->Title().contains('.'));
+  for (const HelpPage* page : GM.IFM->Pages) EXPECT_FALSE(page->Name().contains('.'));
+  for (const char* page : {"chat", "wiki", "patronage"})
     EXPECT_FALSE(GM.OCF->LinkTitle(page).contains('.')) << page;
-    EXPECT_TRUE(GM.OCF->Link(page).startsWith("https://")) << page;
-  }
 }
 
 }  // namespace

@@ -36,7 +36,7 @@ TEST(Windows, StandStillWhileTheGameGoesOn) {
     for (const QQmlError& warning : warnings) ADD_FAILURE() << qPrintable(warning.toString());
   });
 
-  for (const WindowButton* button : gm.OCF->Buttons + gm.OCF->MenuButtons) {
+  for (const WindowButton* button : gm.OCF->Buttons) {
     SCOPED_TRACE(qPrintable(button->Name()));
     gm.OCF->Open(button->Name());
     QQmlComponent component(&screens, QUrl("qrc:/Grelwick/" + button->Name() + "Window.qml"));

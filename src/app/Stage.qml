@@ -65,11 +65,11 @@ FocusScope {
             styleColor: Theme.paper
             text: Game.SVM.GameSavedPopupBox ? "" : Game.SVM.GameSavedText
         }
-        Dock {
-            id: dock
-
-            anchors.right: parent.right
-            height: parent.height
+        Sky {
+            x: Theme.gap
+            y: hud.height + Theme.gap
+            width: dock.x - 2 * x
+            visible: !Game.OCF.Current
         }
 
         Loader {
@@ -103,6 +103,12 @@ FocusScope {
                     easing.type: Easing.OutCubic
                 }
             }
+        }
+        Dock {
+            id: dock
+
+            anchors.right: parent.right
+            height: parent.height
         }
 
         Column {

@@ -2,7 +2,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Grelwick
 
-// Every window in its place at one glance, however many there are, and the ways out of the game.
+// The windows that have no drawer in the dock, and the ways out of the game.
 WindowFrame {
     title: qsTrId("OpenCloseFeature.SubMenu")
     icon: "icon/more"
@@ -21,24 +21,15 @@ WindowFrame {
 
             Flow {
                 width: parent.width
+                topPadding: 4
                 spacing: Theme.gap
 
                 Repeater {
-                    model: Game.OCF.Buttons
+                    model: Game.OCF.Menu.Buttons
 
                     DockButton {
-                        required property WindowButton modelData
-
-                        feature: modelData
-                    }
-                }
-                Repeater {
-                    model: Game.OCF.MenuButtons
-
-                    DockButton {
-                        required property WindowButton modelData
-
-                        feature: modelData
+                        width: Math.floor((page.width - 4 * Theme.gap) / 5)
+                        height: 120
                     }
                 }
             }
@@ -56,6 +47,7 @@ WindowFrame {
                     PushButton {
                         required property string modelData
 
+                        visible: Game.OCF.Link(modelData)
                         width: actions.third
                         face: Theme.cream
                         icon: "icon/" + modelData

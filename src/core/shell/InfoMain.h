@@ -10,6 +10,7 @@ class HelpPage : public Shown {
   MADE_BY_GAME
   SHOWN(Name, QString)
   SHOWN(Description, QString)
+  SHOWN(InSight, bool)
   SHOWN(Selected, bool)
   SHOWN(Locked, bool)
   SHOWN(Requirement, QString)

@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import Grelwick
 
@@ -30,12 +31,16 @@ WindowFrame {
                     required property int index
                     required property HelpPage modelData
 
+                    visible: modelData.InSight
                     width: parent.width
                     enabled: !modelData.Locked
                     face: modelData.Selected ? Theme.butter : Theme.cream
                     text: enabled ? modelData.Name : modelData.Requirement
                     sound: "AudioEffectTurnPage1"
                     onClicked: Game.IFM.ClickCategory(index)
+                    // The page that the help opens on may be far down.
+                    onYChanged: if (modelData.Selected)
+                        pages.contentY = Qt.binding(() => Math.max(0, Math.min(y - 2 * height, list.height - pages.height)))
                 }
             }
         }

@@ -1,58 +1,41 @@
 #include "OpenCloseFeature.h"
 
-#include "BattleMap.h"
-#include "BattleUpgradeMain.h"
+#include <QFile>
+#include <algorithm>
+#include <utility>
+
 #include "InfoMain.h"
 #include "NotificationManager.h"
 #include "Setting.h"
-#include "ShowUnlock.h"
 #include "Text.h"
 #include "Tutorial.h"
-#include "WreckAPotatoMain.h"
-
-// Everything that differs between the windows stands in their rows. The screen of a window is the file
-// <name>Window.qml; its title is the text "OpenCloseFeature.<name>".
-struct Window {
-  enum Place { Dock, Menu, MenuItself };
-
-  const char* name;
-  const char* icon;
-  Place place = Dock;
-  ShowUnlock::Feature feature = ShowUnlock::Always;
-  void (*opened)(GameManager&) = [](GameManager&) {};
-};
-
-namespace {
-
-const Window windows[] = {
-    {"BattleUpgrade", "icon/upgrades", Window::Dock, ShowUnlock::Always,
-     [](GameManager& GM) { GM.BUM->Opened(); }},
-    {"PlayerStats", "icon/stats"},
-    {"BattleMap", "icon/map", Window::Dock, ShowUnlock::Map, [](GameManager& GM) { GM.BTM->Opened(); }},
-    {"GameStats", "icon/statistics"},
-    {"SubMenu", "icon/more", Window::MenuItself},
-    {"Settings", "icon/settings", Window::Menu},
-    {"Info", "icon/help", Window::Menu, ShowUnlock::Always, [](GameManager& GM) { GM.PD.SALookInfo = 1; }},
-    {"Credits", "icon/credits", Window::Menu, ShowUnlock::Always,
-     [](GameManager& GM) { GM.PD.SALookCredit = 1; }},
-};
-
-}  // namespace
+#include "Windows.h"
 
 OpenCloseFeature::OpenCloseFeature(GameManager& gm) : Manager(gm) {
-  for (const Window& window : windows) {
-    auto* button = new WindowButton(window, *this, gm);
-    switch (window.place) {
-      case Window::Dock:
-        Buttons << button;
-        break;
-      case Window::Menu:
-        MenuButtons << button;
-        break;
-      case Window::MenuItself:
-        menu = button;
-        break;
-    }
+  for (const char* title :
+       {"OpenCloseFeature.BattleUpgrade", "OpenCloseFeature.Drawer.Battle", "OpenCloseFeature.Drawer.Farmer",
+        "OpenCloseFeature.Drawer.Farm", "OpenCloseFeature.Drawer.Rebirth"})
+    Drawers << new DockDrawer(title, *this);
+  Menu = new DockDrawer("OpenCloseFeature.SubMenu", *this);
+  for (const Window& window : Windows())
+    if (QFile::exists(QString(":/Grelwick/%1Window.qml").arg(window.name))) AddButton(window);
+}
+
+void OpenCloseFeature::AddButton(const Window& window) {
+  auto* button = new WindowButton(window, *this, GM);
+  Buttons << button;
+  switch (window.place) {
+    case Window::Menu:
+      Menu->Buttons << button;
+      break;
+    case Window::MenuItself:
+      MenuButton = button;
+      break;
+    case Window::Sky:
+      SkyButtons << button;
+      break;
+    default:
+      Drawers[window.place]->Buttons << button;
   }
 }
 
@@ -65,38 +48,41 @@ bool OpenCloseFeature::IsOpen(const char* name) const {
 }
 
 void OpenCloseFeature::Open(const QString& name) {
-  const auto window = std::find_if(std::begin(windows), std::end(windows),
-                                   [&](const Window& row) { return name == QLatin1String(row.name); });
-  if (window == std::end(windows)) return;
-  if (!GM.SHU->Unlocked(window->feature)) {
-    GM.SHU->CheckUnlock(window->feature);
-    return;
-  }
+  const auto windows = Windows();
+  const auto window =
+      std::ranges::find_if(windows, [&](const Window& row) { return name == QLatin1String(row.name); });
+  if (window == windows.end()) return;
+  if (current == &*window) return CloseAll();
+  if (!GM.SHU->Unlocked(window->feature)) return GM.SHU->CheckUnlock(window->feature);
 
   // The help lies behind the menu, and opens on the page of the window that the player comes from.
-  if (window->place == Window::MenuItself) GM.IFM->OpenInfo(Current());
-  const bool wasOpen = current == window;
+  if (!IsOpen("SubMenu")) GM.IFM->OpenInfo(Current());
   CloseAll();
-  if (wasOpen) return;
-  current = window;
+  current = &*window;
   window->opened(GM);
   GM.TUT->WindowOpened(window->name);
   emit changed();
 }
 
 void OpenCloseFeature::CloseAll() {
-  GM.WAP->GameFinished();
+  if (const Window* window = std::exchange(current, nullptr)) window->closed(GM);
   GM.NTM->CloseInputNotif();
   GM.SHU->CloseCheckUnlockBox();
   if (PD.EventTutorial1 == 0) PD.TutorialOn = 0;
   RebootOutpostTuto();
-  current = nullptr;
   emit changed();
 }
 
 // A tour of the outposts that was left half-way starts again from its beginning.
 void OpenCloseFeature::RebootOutpostTuto() {
   if (PD.FirstTimeOutpost[6] == 0) PD.FirstTimeOutpost.fill(0);
+}
+
+QVariantList OpenCloseFeature::Signs() const {
+  QVariantList signs;
+  for (const Sign& sign : RunningThings(GM))
+    signs << QVariantMap{{"icon", sign.icon}, {"title", sign.title}, {"text", sign.text}};
+  return signs;
 }
 
 QString OpenCloseFeature::Link(const QString& page) const {
@@ -107,6 +93,8 @@ QString OpenCloseFeature::LinkTitle(const QString& page) const {
   return Text(("OpenCloseFeature.Link." + page).toUtf8());
 }
 
+// The buttons
+
 QString WindowButton::Name() const {
   return window.name;
 }
@@ -116,9 +104,53 @@ QString WindowButton::Title() const {
 QString WindowButton::Icon() const {
   return window.icon;
 }
+bool WindowButton::InSight() const {
+  return window.present(GM) && GM.SHU->InSight(window.feature);
+}
 bool WindowButton::Locked() const {
   return !GM.SHU->Unlocked(window.feature);
 }
-QString WindowButton::Requirement() const {
-  return GM.SHU->Requirement(window.feature);
+bool WindowButton::Open() const {
+  return GM.OCF->IsOpen(window.name);
+}
+int WindowButton::Badge() const {
+  return Locked() ? 0 : window.badge(GM);
+}
+QString WindowButton::Line() const {
+  return Locked() ? QString() : window.line(GM);
+}
+
+// The drawers
+
+QList<WindowButton*> DockDrawer::Seen() const {
+  QList<WindowButton*> seen;
+  std::ranges::copy_if(Buttons, std::back_inserter(seen), &WindowButton::InSight);
+  return seen;
+}
+
+QString DockDrawer::Title() const {
+  return Text(title);
+}
+bool DockDrawer::InSight() const {
+  return std::ranges::any_of(Buttons, &WindowButton::InSight);
+}
+WindowButton* DockDrawer::Only() const {
+  const auto seen = Seen();
+  return seen.size() == 1 ? seen[0] : nullptr;
+}
+QStringList DockDrawer::Icons() const {
+  QStringList icons;
+  const bool locked = Locked();
+  for (const WindowButton* button : Seen())
+    if (button->Locked() == locked) icons << button->Icon();
+  return icons;
+}
+bool DockDrawer::Locked() const {
+  return std::ranges::all_of(Seen(), &WindowButton::Locked);
+}
+bool DockDrawer::Open() const {
+  return std::ranges::any_of(Buttons, &WindowButton::Open);
+}
+int DockDrawer::Badge() const {
+  return std::ranges::any_of(Seen(), &WindowButton::Badge);
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <QVariantList>
+
 #include "Manager.h"
 
 struct Window;
@@ -11,43 +13,78 @@ class WindowButton : public Shown {
   SHOWN(Name, QString)
   SHOWN(Title, QString)
   SHOWN(Icon, QString)
+  // Of the locked ones a player sees only the next few.
+  SHOWN(InSight, bool)
   SHOWN(Locked, bool)
-  SHOWN(Requirement, QString)
+  SHOWN(Open, bool)
+  SHOWN(Badge, int)
+  SHOWN(Line, QString)
 
  public:
   WindowButton(const Window& window, Manager& owner, GameManager& gm)
       : Shown(&owner), window(window), GM(gm) {}
 
- private:
   const Window& window;
+
+ private:
   GameManager& GM;
 };
 
+// One place of the dock, which holds the windows that belong together.
+class DockDrawer : public Shown {
+  Q_OBJECT
+  MADE_BY_GAME
+  ROWS(Buttons, WindowButton)
+  SHOWN(Title, QString)
+  SHOWN(InSight, bool)
+  // A drawer with a single button in sight is that button.
+  SHOWN(Only, WindowButton*)
+  SHOWN(Icons, QStringList)
+  SHOWN(Locked, bool)
+  SHOWN(Open, bool)
+  SHOWN(Badge, int)
+
+ public:
+  DockDrawer(const char* title, Manager& owner) : Shown(&owner), title(title) {}
+
+ private:
+  QList<WindowButton*> Seen() const;
+
+  const char* title;
+};
+
 // The one place that switches the windows. At most one is open, over the battle; who opens the open one
-// closes it.
+// closes it. What differs between them stands in Windows.cpp.
 class OpenCloseFeature : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
   SHOWN(Current, QString)
-  // The features, and what lies behind the button of the menu.
+  // Every window that has a screen, and the same by their places.
   ROWS(Buttons, WindowButton)
-  ROWS(MenuButtons, WindowButton)
-  Q_PROPERTY(WindowButton* Menu MEMBER menu CONSTANT)
+  ROWS(Drawers, DockDrawer)
+  ROWS(SkyButtons, WindowButton)
+  Q_PROPERTY(DockDrawer* Menu MEMBER Menu CONSTANT)
+  Q_PROPERTY(WindowButton* MenuButton MEMBER MenuButton CONSTANT)
+  // What runs for a while, each with its `icon`, `title` and `text`.
+  SHOWN(Signs, QVariantList)
 
  public:
   explicit OpenCloseFeature(GameManager& gm);
+  void AddButton(const Window& window);
 
   Q_INVOKABLE void Open(const QString& name);
   Q_INVOKABLE void CloseAll();
   bool IsOpen(const char* name) const;
 
-  // The game's pages on the web: "chat", "wiki" and "patronage".
+  // The game's pages on the web: "chat", "wiki" and "patronage". A page without an address has no button.
   Q_INVOKABLE QString Link(const QString& page) const;
   Q_INVOKABLE QString LinkTitle(const QString& page) const;
+
+  DockDrawer* Menu = nullptr;
+  WindowButton* MenuButton = nullptr;
 
  private:
   void RebootOutpostTuto();
 
   const Window* current = nullptr;
-  WindowButton* menu = nullptr;
 };

@@ -9,15 +9,16 @@ class SettingRow : public Shown {
   Q_OBJECT
   MADE_BY_GAME
   SHOWN(Title, QString)
+  SHOWN(InSight, bool)
   SHOWN(On, bool)
 
  public:
-  SettingRow(const Toggle& toggle, Manager& owner, PlayerData& PD) : Shown(&owner), toggle(toggle), PD(PD) {}
+  SettingRow(const Toggle& toggle, Manager& owner, GameManager& gm) : Shown(&owner), toggle(toggle), GM(gm) {}
   Q_INVOKABLE void Click();
 
  private:
   const Toggle& toggle;
-  PlayerData& PD;
+  GameManager& GM;
 };
 
 // The player's settings. They are part of the record and so travel with its save.
@@ -31,6 +32,7 @@ class SettingsManager : public Manager {
   SHOWN(BattlefieldShown, bool)
   SHOWN(ClickToClose, bool)
   SHOWN(Phone, bool)
+  SHOWN(Version, QString)
 
  public:
   explicit SettingsManager(GameManager& gm);

@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import Grelwick
 
@@ -5,6 +6,12 @@ WindowFrame {
     title: qsTrId("SettingsManager.Settings")
     icon: "icon/settings"
     pageHeight: columns.height
+    tools: Words {
+        height: Theme.tap + Theme.margin
+        font.pixelSize: Theme.small
+        color: Theme.faded
+        text: Game.STM.Version
+    }
 
     Scroll {
         anchors.fill: parent
@@ -35,17 +42,8 @@ WindowFrame {
                     onMoved: volume => Game.ADM.ChangeVolume(volume)
                     onMuted: Game.ADM.ClickMute()
                 }
-                Repeater {
-                    model: Game.STM.Toggles
-
-                    Switch {
-                        required property SettingRow modelData
-
-                        width: parent.width
-                        text: modelData.Title
-                        on: modelData.On
-                        onClicked: modelData.Click()
-                    }
+                Toggles {
+                    side: 0
                 }
             }
             Column {
@@ -78,10 +76,36 @@ WindowFrame {
                     on: Window.visibility === Window.FullScreen
                     onClicked: Window.window.visibility = on ? Window.Windowed : Window.FullScreen
                 }
+                Toggles {
+                    side: 1
+                }
             }
         }
     }
 
+    // The switches, shared out between the two columns.
+    component Toggles: Column {
+        id: toggles
+
+        required property int side
+
+        width: parent.width
+
+        Repeater {
+            model: Game.STM.Toggles
+
+            Switch {
+                required property int index
+                required property SettingRow modelData
+
+                visible: modelData.InSight && (index < 2 ? 0 : index % 2) === toggles.side
+                width: toggles.width
+                text: modelData.Title
+                on: modelData.On
+                onClicked: modelData.Click()
+            }
+        }
+    }
     component Volume: Item {
         id: row
 

@@ -83,9 +83,14 @@ const Gate gates[] = {
      "ShowUnlock.AscensionUnlock", "20", 18, &PlayerData::SAPortalUnlock},
     {ShowUnlock::SubclassTalents, [](const GameManager& GM) { return GM.PD.AscensionCount >= 50; },
      "ShowUnlock.AscensionUnlock", "50", 19},
-    {ShowUnlock::Transcendence, [](const GameManager& GM) { return GM.PD.Transcendence >= 1; }},
+    {ShowUnlock::Transcendence,
+     [](const GameManager& GM) { return GM.PD.Transcendence >= 1 || GM.PD.AscensionCount >= 60; },
+     "ShowUnlock.AscensionUnlock", "60"},
+    {ShowUnlock::Jewel, [](const GameManager& GM) { return GM.PD.Transcendence >= 1; },
+     "TranslationOneTime.TranscendenceUnlock", "1"},
     {ShowUnlock::League,
-     [](const GameManager& GM) { return GM.PD.AscensionCount >= 1 || GM.PD.GameMode >= 1; }},
+     [](const GameManager& GM) { return GM.PD.AscensionCount >= 1 || GM.PD.GameMode >= 1; },
+     "ShowUnlock.AscensionUnlock", "1"},
 };
 
 const Gate& GateOf(ShowUnlock::Feature feature) {
@@ -97,6 +102,17 @@ const Gate& GateOf(ShowUnlock::Feature feature) {
 
 bool ShowUnlock::Unlocked(Feature feature) const {
   return GateOf(feature).open(GM);
+}
+
+bool ShowUnlock::InSight(Feature feature) const {
+  constexpr int shownAhead = 3;
+  if (Unlocked(feature)) return true;
+  int lockedBefore = 0;
+  for (int earlier = 0; earlier < feature && lockedBefore < shownAhead; ++earlier) {
+    const Gate& gate = GateOf(Feature(earlier));
+    lockedBefore += *gate.requirement && !gate.open(GM);
+  }
+  return lockedBefore < shownAhead;
 }
 
 QString ShowUnlock::Requirement(Feature feature) const {

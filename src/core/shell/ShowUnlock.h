@@ -11,33 +11,37 @@ class ShowUnlock : public Manager {
  public:
   using Manager::Manager;
 
+  // In the order in which a player meets them.
   enum Feature {
     Always,
     Quests,
     DeathPerks,
     Talents,
     Map,
+    Whack,
+    Farming,
     WormBreeding,
     Reincarnation,
     ReincarnationShop,
-    Whack,
     Challenges,
     CowFactory,
-    Ascension,
     Pets,
-    Expeditions,
-    Cards,
-    Farming,
     Grasshoppers,
+    Ascension,
+    League,
+    Expeditions,
     AssemblyLine,
+    Cards,
     Outposts,
     Portal,
     SubclassTalents,
     Transcendence,
-    League,
+    Jewel,
   };
 
   bool Unlocked(Feature feature) const;
+  // Open, or one of the next few to open.
+  bool InSight(Feature feature) const;
   QString Requirement(Feature feature) const;
 
   // What happens once when a feature opens: its first hint and its mark in the record. Called after progress.

@@ -1,0 +1,83 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Grelwick
+
+// The look of the dock's buttons. One with several pictures is a drawer.
+Item {
+    id: tile
+
+    property string title
+    property var icons: []
+    property string line
+    property alias badge: badge.count
+    property bool locked
+    property bool open
+    signal tapped
+
+    width: 100
+    height: 96
+
+    Rectangle {
+        anchors.fill: parent
+        radius: Theme.corner
+        color: tile.open ? Theme.butter : tile.locked ? Theme.sand : Theme.cream
+        border.color: Theme.ink
+        border.width: Theme.line
+    }
+    Repeater {
+        id: fan
+
+        model: Math.min(tile.icons.length, 3)
+
+        // The first in front, the others look out behind it.
+        Picture {
+            required property int index
+            readonly property real side: fan.count === 2 ? index - 0.5 : [0, -1, 1][index]
+
+            x: (tile.width - width) / 2 + side * (fan.count === 2 ? 36 : 26)
+            y: (press.pressed ? 11 : 7) + (tile.height - 42 - height) / 2
+            z: 1 - index / 4
+            width: tile.height - (fan.count === 1 ? 42 : side ? 54 : 46)
+            height: width
+            art: tile.icons[index] ?? ""
+            opacity: tile.locked ? 0.45 : 1
+        }
+    }
+    Words {
+        x: 5
+        y: parent.height - 36
+        width: parent.width - 2 * x
+        height: 32
+        horizontalAlignment: Text.AlignHCenter
+        wrapMode: text.includes(" ") ? Text.WordWrap : Text.NoWrap
+        lineHeight: lineCount > 1 ? 0.8 : 1
+        font.pixelSize: tile.width > 150 ? Theme.text : 18
+        minimumPixelSize: 11
+        strong: tile.line
+        color: tile.locked ? Theme.faded : Theme.ink
+        text: tile.line || tile.title
+    }
+    Picture {
+        visible: tile.locked
+        x: parent.width - width - 4
+        y: 4
+        z: 2
+        width: 34
+        height: 34
+        art: "icon/lock"
+    }
+    Badge {
+        id: badge
+
+        z: 2
+    }
+    Press {
+        id: press
+
+        anchors.fill: parent
+        onTapped: {
+            Game.ADM.PlaySound("AudioEffectClickMenu1");
+            tile.tapped();
+        }
+    }
+}

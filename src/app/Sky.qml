@@ -1,0 +1,88 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Grelwick
+
+// Above the fight: on the left a sign for everything that runs for a while, on the right the buttons of what is on
+// offer. The signs keep to two lines until a tap unfolds them with their names.
+Item {
+    id: sky
+
+    property var signs: visible ? Game.OCF.Signs : []
+    property bool unfolded: false
+    readonly property int pitch: 42
+
+    onVisibleChanged: unfolded = false
+
+    Row {
+        id: offers
+
+        anchors.right: parent.right
+        spacing: 8
+
+        Repeater {
+            model: Game.OCF.SkyButtons
+
+            DockButton {
+                width: Theme.tap
+                height: Theme.tap
+            }
+        }
+    }
+    Flow {
+        id: flow
+
+        width: offers.x - more.width - 2 * Theme.gap
+        spacing: 6
+
+        Repeater {
+            model: sky.signs.length
+
+            Rectangle {
+                id: chip
+
+                required property int index
+                readonly property var sign: sky.signs[index] ?? {}
+
+                width: words.x + words.width + Theme.gap
+                height: sky.pitch - flow.spacing
+                opacity: sky.unfolded || y < 2 * sky.pitch ? 1 : 0
+                radius: height / 2
+                color: Theme.paper
+                border.color: Theme.ink
+                border.width: 3
+
+                Picture {
+                    x: 2
+                    width: parent.height
+                    height: width
+                    art: chip.sign.icon ?? ""
+                }
+                Words {
+                    id: words
+
+                    x: 42
+                    height: parent.height
+                    wrapMode: Text.NoWrap
+                    font.pixelSize: Theme.small
+                    text: [sky.unfolded && chip.sign.title, chip.sign.text].filter(Boolean).join("  ")
+                }
+            }
+        }
+    }
+    Picture {
+        id: more
+
+        x: flow.childrenRect.width + 6
+        y: sky.pitch + 2
+        width: 32
+        height: 32
+        visible: flow.height > 2 * sky.pitch
+        art: sky.unfolded ? "icon/arrow-up" : "icon/arrow-down"
+    }
+    Press {
+        visible: sky.signs.length > 0
+        width: Math.max(Theme.tap, more.x + more.width)
+        height: Math.max(Theme.tap, sky.unfolded ? flow.height : 0)
+        onTapped: sky.unfolded = !sky.unfolded
+    }
+}

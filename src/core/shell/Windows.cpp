@@ -1,0 +1,130 @@
+#include "Windows.h"
+
+#include "BattleMap.h"
+#include "BattleUpgradeMain.h"
+
+namespace {
+
+using enum Window::Place;
+
+const Window windows[] = {
+    {.name = "BattleUpgrade",
+     .icon = "icon/upgrades",
+     .place = Upgrades,
+     .present = [](auto& GM) { return GM.PD.AscensionCount < 30; },
+     .opened = [](auto& GM) { GM.BUM->Opened(); }},
+
+    {.name = "Evolution",
+     .icon = "icon/sweet-potato",
+     .place = Upgrades,
+     .present = [](auto& GM) { return GM.PD.AscensionCount >= 30; }},
+
+    {.name = "BattleDeathScreen",
+     .icon = "icon/death-perks",
+     .place = Battle,
+     .feature = ShowUnlock::DeathPerks,
+     .present = [](auto& GM) { return GM.PD.AscensionCount < 40; }},
+
+    {.name = "BattleMap",
+     .icon = "icon/map",
+     .place = Battle,
+     .feature = ShowUnlock::Map,
+     .opened = [](auto& GM) { GM.BTM->Opened(); }},
+
+    {.name = "Challenge", .icon = "icon/challenge", .place = Battle, .feature = ShowUnlock::Challenges},
+
+    {.name = "Portal", .icon = "icon/portal", .place = Battle, .feature = ShowUnlock::Portal},
+
+    {.name = "BattleStatsMenu", .icon = "icon/inventory", .place = Farmer},
+
+    {.name = "PlayerStats", .icon = "icon/stats", .place = Farmer},
+
+    {.name = "BattleTalent", .icon = "icon/talents", .place = Farmer, .feature = ShowUnlock::Talents},
+
+    {.name = "Pet", .icon = "icon/pet", .place = Farmer, .feature = ShowUnlock::Pets},
+
+    {.name = "Card", .icon = "icon/card", .place = Farmer, .feature = ShowUnlock::Cards},
+
+    {.name = "Cosmetic", .icon = "icon/cosmetic", .place = Farmer},
+
+    {.name = "WreckAPotato", .icon = "icon/whack", .place = Farm, .feature = ShowUnlock::Whack},
+
+    {.name = "Farming", .icon = "icon/farming", .place = Farm, .feature = ShowUnlock::Farming},
+
+    {.name = "WormsBreeding", .icon = "icon/worms", .place = Farm, .feature = ShowUnlock::WormBreeding},
+
+    {.name = "CowFactory", .icon = "icon/cow-factory", .place = Farm, .feature = ShowUnlock::CowFactory},
+
+    {.name = "Expedition", .icon = "icon/expedition", .place = Farm, .feature = ShowUnlock::Expeditions},
+
+    {.name = "Reincarnation",
+     .icon = "icon/reincarnation",
+     .place = Rebirth,
+     .feature = ShowUnlock::Reincarnation},
+
+    {.name = "ReincarnationShop",
+     .icon = "icon/reincarnation-shop",
+     .place = Rebirth,
+     .feature = ShowUnlock::ReincarnationShop},
+
+    {.name = "Ascend", .icon = "icon/ascension", .place = Rebirth, .feature = ShowUnlock::Ascension},
+
+    {.name = "Transcendence",
+     .icon = "icon/transcendence",
+     .place = Rebirth,
+     .feature = ShowUnlock::Transcendence},
+
+    {.name = "Artefact", .icon = "icon/gems", .place = Rebirth, .feature = ShowUnlock::Jewel},
+
+    {.name = "Quest", .icon = "icon/quests", .place = Menu, .feature = ShowUnlock::Quests},
+
+    {.name = "Achievements", .icon = "icon/achievements", .place = Menu},
+
+    {.name = "SoulShop", .icon = "icon/soul-shop", .place = Menu},
+
+    {.name = "Coupon", .icon = "icon/coupon", .place = Menu},
+
+    {.name = "Leaderboard", .icon = "icon/leaderboard", .place = Menu},
+
+    {.name = "LinkAccount", .icon = "icon/account", .place = Menu},
+
+    {.name = "GameStats", .icon = "icon/statistics", .place = Menu},
+
+    {.name = "Settings", .icon = "icon/settings", .place = Menu},
+
+    {.name = "Info", .icon = "icon/help", .place = Menu, .opened = [](auto& GM) { GM.PD.SALookInfo = 1; }},
+
+    {.name = "Credits",
+     .icon = "icon/credits",
+     .place = Menu,
+     .opened = [](auto& GM) { GM.PD.SALookCredit = 1; }},
+
+    {.name = "SubMenu", .icon = "icon/more", .place = MenuItself},
+
+    {.name = "MPEvent",
+     .icon = "icon/event",
+     .place = Sky,
+     .present = [](auto& GM) { return GM.PD.GameMode == 0; }},
+
+    {.name = "AdPopup",
+     .icon = "icon/soul",
+     .place = Sky,
+     .present = [](auto& GM) { return GM.PD.GameMode == 0; }},
+};
+
+}  // namespace
+
+std::span<const Window> Windows() {
+  return windows;
+}
+
+QList<Sign> RunningThings([[maybe_unused]] const GameManager& GM) {
+  QList<Sign> signs;
+  // The running challenge
+
+  // The whack game's cooldown and buffs
+
+  // Potions
+
+  return signs;
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <QList>
+#include <span>
+
+#include "ShowUnlock.h"
+
+// Everything that differs between the windows stands in their rows. The screen of a window is the file
+// <name>Window.qml, without which it has no button; its title is the text "OpenCloseFeature.<name>".
+struct Window {
+  // The dock's drawers from top to bottom, and the sky over the battle.
+  enum Place { Upgrades, Battle, Farmer, Farm, Rebirth, Menu, MenuItself, Sky };
+
+  const char* name;
+  const char* icon;
+  Place place;
+  ShowUnlock::Feature feature = ShowUnlock::Always;
+  // For a button that comes and goes, or that another window takes over.
+  bool (*present)(const GameManager& GM) = [](const GameManager&) { return true; };
+  void (*opened)(GameManager& GM) = [](GameManager&) {};
+  void (*closed)(GameManager& GM) = [](GameManager&) {};
+  // How many things wait for the player; one, or `true`, shows as "!".
+  int (*badge)(const GameManager& GM) = [](const GameManager&) { return 0; };
+  // A few letters on the button, such as a cooldown.
+  QString (*line)(const GameManager& GM) = [](const GameManager&) { return QString(); };
+};
+
+std::span<const Window> Windows();
+
+// Something that runs for a while, shown small over the battle: a buff, a potion, a challenge.
+struct Sign {
+  QString icon;
+  QString title;  // seen when the player unfolds the signs
+  QString text;
+};
+
+QList<Sign> RunningThings(const GameManager& GM);

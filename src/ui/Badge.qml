@@ -1,0 +1,37 @@
+import QtQuick
+import Grelwick
+
+// On the corner of a button or tab behind which something waits: "!" for one thing, otherwise how many.
+Rectangle {
+    id: badge
+
+    property int count
+
+    visible: count > 0
+    x: parent.width - width + 6
+    y: -4
+    width: Math.max(height, words.implicitWidth + 16)
+    height: 34
+    radius: height / 2
+    color: Theme.tomato
+    border.color: Theme.ink
+    border.width: 3
+    onVisibleChanged: if (visible)
+        pop.restart()
+
+    Words {
+        id: words
+
+        anchors.centerIn: parent
+        wrapMode: Text.NoWrap
+        font.pixelSize: Theme.small
+        strong: true
+        color: "white"
+        text: badge.count > 99 ? "99+" : badge.count > 1 ? badge.count : "!"
+    }
+    Pop {
+        id: pop
+
+        target: badge
+    }
+}

@@ -1,0 +1,117 @@
+#include <gmock/gmock.h>
+
+#include "LateGame.h"
+#include "NewGame.h"
+#include "OpenCloseFeature.h"
+#include "Playtest.h"
+#include "SettingsManager.h"
+#include "Windows.h"
+
+namespace {
+
+using testing::UnorderedElementsAre;
+
+template <class Row>
+QStringList InSight(const QList<Row*>& rows, QString (Row::*name)() const, bool (*wanted)(const Row*)) {
+  QStringList names;
+  for (const Row* row : rows)
+    if (row->InSight() && wanted(row)) names << (row->*name)();
+  return names;
+}
+
+// The dock with every row of the table, whether its screen is there or not.
+struct DockTest : testing::Test, NewGame {
+  DockTest() {
+    for (const Window& window : Windows())
+      if (!Button(window.name)) GM.OCF->AddButton(window);
+  }
+
+  WindowButton* Button(const QString& name) {
+    for (WindowButton* button : GM.OCF->Buttons)
+      if (button->Name() == name) return button;
+    return nullptr;
+  }
+};
+
+TEST_F(DockTest, EveryOpenWindowIsTwoTapsAwayOnAPhone) {
+  BeginGame(GM, Age::Evolved);
+  Playtest play(GM, {1340, 603});
+  const auto tap = [&](const QString& name) {
+    const QQuickItem* item = play.Find(name);
+    if (!item) return false;
+    const QRectF place = item->mapRectToScene(item->boundingRect());
+    EXPECT_TRUE(QRectF(QPointF(), play.view->size()).contains(place)) << qPrintable(name);
+    EXPECT_GE(std::min(item->width(), item->height()), 88) << qPrintable(name);
+    play.Click(name);
+    return true;
+  };
+
+  int reached = 0;
+  for (const WindowButton* button : GM.OCF->Buttons) {
+    if (!button->InSight()) continue;
+    GM.OCF->CloseAll();
+    const QString name = "open " + button->Name();
+    if (!tap(name)) {
+      const Window::Place place = button->window.place;
+      ASSERT_TRUE(tap(place == Window::Menu ? QString("open SubMenu")
+                                            : QString("drawer " + GM.OCF->Drawers[place]->Title())));
+      play.Wait(0.2);  // it slides out
+      ASSERT_TRUE(tap(name)) << qPrintable(name);
+    }
+    EXPECT_EQ(GM.OCF->Current(), button->Name());
+    ++reached;
+  }
+  EXPECT_GE(reached, 30);
+}
+
+TEST_F(DockTest, ANewPlayerSeesTheNextThreeLocks) {
+  const auto locks = [&] {
+    return InSight<WindowButton>(GM.OCF->Buttons, &WindowButton::Name,
+                                 [](auto* row) { return row->Locked(); });
+  };
+  EXPECT_THAT(locks(), UnorderedElementsAre("BattleDeathScreen", "BattleTalent", "Quest"));
+  EXPECT_FALSE(GM.OCF->Drawers[Window::Rebirth]->InSight());
+  GM.PD.BestProgress = 40;
+  EXPECT_THAT(locks(), UnorderedElementsAre("BattleDeathScreen", "BattleMap", "BattleTalent"));
+}
+
+TEST_F(DockTest, ADrawerWearsTheBadgeOfWhatIsOpenInIt) {
+  static const Window shed = {.name = "Shed",
+                              .icon = "icon/town",
+                              .place = Window::Farm,
+                              .feature = ShowUnlock::Map,
+                              .badge = [](auto& GM) { return int(GM.PD.DayPassed); }};
+  GM.OCF->AddButton(shed);
+  GM.PD.DayPassed = 7;
+  EXPECT_EQ(GM.OCF->Drawers[Window::Farm]->Badge(), 0);
+  GM.PD.BestProgress = 60;
+  GM.PD.ReincarnationCount = 1;
+  EXPECT_EQ(Button("Shed")->Badge(), 7);
+  EXPECT_EQ(GM.OCF->Drawers[Window::Farm]->Badge(), 1);
+}
+
+TEST_F(DockTest, EvolutionTakesOverTheUpgradesButton) {
+  for (const auto& [ascensions, name] : {std::pair(29, "BattleUpgrade"), std::pair(30, "Evolution")}) {
+    GM.PD.AscensionCount = ascensions;
+    EXPECT_EQ(GM.OCF->Drawers[Window::Upgrades]->Only(), Button(name));
+  }
+}
+
+TEST_F(DockTest, SettingsAppearWithTheirFeatures) {
+  const auto rows = [&] {
+    return InSight<SettingRow>(GM.STM->Toggles, &SettingRow::Title, [](auto*) { return true; });
+  };
+  EXPECT_EQ(rows().size(), 10);
+  BeginGame(GM, Age::Late);
+  GM.PD.ExpeShopAutoRestartLevel = 0;
+  EXPECT_EQ(rows().size(), 17);
+  GM.PD.ExpeShopAutoRestartLevel = 1;
+  EXPECT_EQ(rows().size(), 18);
+  for (SettingRow* row : GM.STM->Toggles) {
+    const bool wasOn = row->On();
+    row->Click();
+    EXPECT_NE(row->On(), wasOn) << qPrintable(row->Title());
+  }
+}
+
+}  // namespace
