@@ -34,8 +34,9 @@ function(add_headers target)
   endforeach()
   target_include_directories(${target} PUBLIC ${links})
 
-  set(moc $<TARGET_FILE:Qt6::moc> -I${links} -I${qt_headers}
-    -I${qt_headers}/QtQmlIntegration -I${qt_headers}/QtQml -I${qt_headers}/QtQuick --output-json --no-notes)
+  # Of Qt's own headers moc reads only the one with QML's macros: the others would take it ten times as long.
+  set(moc $<TARGET_FILE:Qt6::moc> -I${links} --include ${qt_headers}/QtQmlIntegration/qqmlintegration.h
+    --output-json --no-notes)
   set(macros ${CMAKE_SOURCE_DIR}/src/core/Shown.h ${CMAKE_SOURCE_DIR}/src/core/managers.inc)
   foreach(header ${ARGN})
     cmake_path(GET header STEM name)
