@@ -9,7 +9,10 @@
 #include <ctime>
 
 #include "NewGame.h"
+#include "OpenCloseFeature.h"
 #include "Screens.h"
+#include "WhackAPotatoShop.h"
+#include "WreckAPotatoMain.h"
 
 // A fight that never ends, on the screen without anything around it. The farmer stays on his feet, and a
 // potato falls after some blows.
@@ -76,6 +79,25 @@ inline int FightPictures(const QStringList& arguments) {
   return fight.view->grabWindow().save(arguments[0]) ? 0 : 1;
 }
 
+// Five potatoes a second, or the buy button held at its fastest.
+inline void PlayWhack(GameManager& GM, QTimer& thumb, bool shop) {
+  GM.PD.TimePlayed = 3600;
+  GM.PD.NextPlay = 0;
+  GM.PD.WreckCurrentPointBD = {1, 9000};
+  GM.OCF->Open("WreckAPotato");
+  if (shop) {
+    GM.WAP->OpenShop(true);
+    GM.WAPS->Select(GM.WAPS->Tiles[3]);
+    thumb.callOnTimeout([&] {
+      for (int click = 0; click < 8; ++click) GM.WAPS->ClickBuy();
+    });
+  } else {
+    GM.WAP->PressStart();
+    thumb.callOnTimeout([&] { GM.WAP->Tap(GM.WAP->Current().hole); });
+  }
+  thumb.start(shop ? 50 : 200);
+}
+
 // Frames and processor time of the whole game while it shows a fight.
 inline int FightSpeed(const QStringList& arguments) {
   const int crowd = arguments.value(0, "50").toInt();
@@ -83,6 +105,10 @@ inline int FightSpeed(const QStringList& arguments) {
   if (!fight.view) return 1;
   while (fight.PD.EnemyCount < crowd) fight.Advance(0.05f);
   if (arguments.value(2) == "hidden") fight.PD.BattlefieldDisplay = 1;
+
+  QTimer thumb;
+  if (arguments.value(2) == "whack" || arguments.value(2) == "shop")
+    PlayWhack(fight.GM, thumb, arguments[2] == "shop");
 
   QElapsedTimer clock;
   QTimer frames;

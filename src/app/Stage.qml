@@ -119,6 +119,10 @@ FocusScope {
 
             Toast {
                 anchors.horizontalCenter: parent.horizontalCenter
+                message: Game.WAPAB.BonusText
+            }
+            Toast {
+                anchors.horizontalCenter: parent.horizontalCenter
                 message: Game.NTM.Toast
             }
             Toast {

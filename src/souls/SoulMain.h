@@ -9,6 +9,7 @@ class SoulMain : public Manager {
  public:
   using Manager::Manager;
 
+  void SoulCalc() {}
   int howManyLevel() const {
     const int ascensions = PD.AscensionCount;
     if (ascensions < 10) return 1;

@@ -6,6 +6,7 @@ import Grelwick
 RowLayout {
     property alias name: name.text
     property alias value: value.text
+    property alias ink: value.color
 
     Layout.fillHeight: false
     Layout.leftMargin: Theme.gap / 2
@@ -14,8 +15,12 @@ RowLayout {
     Words {
         id: name
 
+        Layout.fillWidth: true
+        Layout.preferredHeight: value.height
+        wrapMode: Text.NoWrap
+        minimumPixelSize: 12
         font.pixelSize: Theme.small
-        color: Theme.faded
+        color: Theme.soil
     }
     Words {
         id: value

@@ -7,7 +7,8 @@ Image {
 
     source: art ? "image://art/" + art : ""
     sourceSize.width: Math.ceil(width * Theme.scale)
-    sourceSize.height: Math.ceil(height * Theme.scale)
+    // One that fills its place keeps its own proportions.
+    sourceSize.height: fillMode === Image.PreserveAspectCrop ? 0 : Math.ceil(height * Theme.scale)
     fillMode: Image.PreserveAspectFit
     asynchronous: true
 }

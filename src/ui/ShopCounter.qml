@@ -19,29 +19,22 @@ Item {
             Layout.fillHeight: false
             spacing: Theme.gap / 2
 
-            Words {
+            Column {
                 Layout.fillWidth: true
-                Layout.preferredHeight: Theme.big
-                minimumPixelSize: 14
-                lineHeight: 0.85
-                strong: true
-                text: counter.tile?.Title ?? ""
-            }
-            Rectangle {
-                implicitWidth: stock.width + Theme.margin
-                implicitHeight: Theme.big
-                radius: height / 2
-                color: Theme.cream
-                border.color: Theme.ink
-                border.width: 3
 
-                Price {
-                    id: stock
-
-                    anchors.centerIn: parent
-                    currency: counter.shop.StockIcon
-                    price: counter.shop.Stock
+                Line {
+                    strong: true
+                    text: counter.tile?.Title ?? ""
                 }
+                Line {
+                    color: Theme.soil
+                    text: counter.open ? `${qsTrId("Shop.Level")} ${counter.tile.LevelText}` : ""
+                }
+            }
+            Purse {
+                currency: counter.shop.StockIcon
+                amount: counter.shop.Stock
+
                 // The stock leads back to the greeting, which tells more about it.
                 Press {
                     anchors.bottom: parent.bottom
@@ -56,12 +49,8 @@ Item {
         TextPanel {
             Layout.fillWidth: true
             Layout.fillHeight: true
+            compact: true
             text: !counter.tile ? counter.shop.Greeting : counter.open ? counter.tile.Description : counter.tile.Requirement
-        }
-        Fact {
-            visible: counter.open
-            name: qsTrId("Shop.Level")
-            value: counter.tile?.LevelText ?? ""
         }
         Fact {
             visible: counter.open && counter.tile.Bonus
@@ -84,5 +73,14 @@ Item {
             visible: !counter.tile && counter.keeper
             art: counter.keeper
         }
+    }
+
+    component Line: Words {
+        width: parent.width
+        height: Theme.text + 3
+        wrapMode: Text.NoWrap
+        fontSizeMode: Text.HorizontalFit
+        font.pixelSize: strong ? Theme.text : Theme.small
+        minimumPixelSize: 12
     }
 }

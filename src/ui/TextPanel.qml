@@ -3,10 +3,15 @@ import Grelwick
 
 // A longer text on its own sheet, to scroll where it is long.
 Rectangle {
+    id: panel
+
     property alias text: words.tagged
     property alias horizontalAlignment: words.horizontalAlignment
+    // Smaller and closer, where room is scarce.
+    property bool compact: false
+    readonly property int padding: compact ? Theme.gap : 18
 
-    implicitHeight: words.implicitHeight + 36
+    implicitHeight: words.implicitHeight + 2 * padding
     radius: Theme.corner
     color: Theme.cream
     border.color: Theme.sand
@@ -14,7 +19,7 @@ Rectangle {
 
     Scroll {
         anchors.fill: parent
-        anchors.margins: 18
+        anchors.margins: panel.padding
         contentHeight: words.implicitHeight
 
         Words {
@@ -22,7 +27,8 @@ Rectangle {
 
             width: parent.width - 16
             fontSizeMode: Text.FixedSize
-            lineHeight: 1.15
+            font.pixelSize: panel.compact ? Theme.small : Theme.text
+            lineHeight: panel.compact ? 0.9 : 1.15
         }
     }
 }

@@ -37,4 +37,9 @@ enum class ShowTimeUpTo { Years, Days, Hours, Minutes, Seconds };  // the larges
 QString Timespan(double secs, ShowTimeUpTo showUpTo = ShowTimeUpTo::Days, bool showAlways = false,
                  bool fixedWidth = false, bool showMilliseconds = false);
 
+// "04:05"; the minutes run on past an hour.
+inline QString Countdown(double secs) {
+  return Timespan(secs, ShowTimeUpTo::Minutes, true, true);
+}
+
 }  // namespace Form

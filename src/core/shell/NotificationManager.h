@@ -26,7 +26,7 @@ class NotificationManager : public Manager {
   enum LoadoutStatus { NewSetup = 1, Equipped, Selected };
   void SaveEquipPetLoadout(LoadoutStatus status, const QString& name);
   void CloseInputNotif();
-  void ShowNotice(const QString& text);
+  Q_INVOKABLE void ShowNotice(const QString& text);
 
  private:
   void ShowToast(const QString& text, float seconds);

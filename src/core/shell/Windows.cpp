@@ -2,6 +2,9 @@
 
 #include "BattleMap.h"
 #include "BattleUpgradeMain.h"
+#include "Text.h"
+#include "WhackADediradiActivBonus.h"
+#include "WreckAPotatoMain.h"
 
 namespace {
 
@@ -47,7 +50,14 @@ const Window windows[] = {
 
     {.name = "Cosmetic", .icon = "icon/cosmetic", .place = Farmer},
 
-    {.name = "WreckAPotato", .icon = "icon/whack", .place = Farm, .feature = ShowUnlock::Whack},
+    {.name = "WreckAPotato",
+     .icon = "icon/whack",
+     .place = Farm,
+     .feature = ShowUnlock::Whack,
+     .opened = [](auto& GM) { GM.WAP->Opened(); },
+     .closed = [](auto& GM) { GM.WAP->GameFinished(); },
+     .badge = [](auto& GM) -> int { return GM.WAP->Ready(); },
+     .line = [](auto& GM) { return GM.WAP->CooldownText(); }},
 
     {.name = "Farming", .icon = "icon/farming", .place = Farm, .feature = ShowUnlock::Farming},
 
@@ -118,11 +128,14 @@ std::span<const Window> Windows() {
   return windows;
 }
 
-QList<Sign> RunningThings([[maybe_unused]] const GameManager& GM) {
+QList<Sign> RunningThings(const GameManager& GM) {
   QList<Sign> signs;
   // The running challenge
 
   // The whack game's cooldown and buffs
+  if (GM.SHU->Unlocked(ShowUnlock::Whack) && !GM.WAP->Ready())
+    signs << Sign{"icon/whack", Text("WreckAPotatoMain.Next"), GM.WAP->CooldownText()};
+  signs << GM.WAPAB->Signs();
 
   // Potions
 

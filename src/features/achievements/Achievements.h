@@ -9,6 +9,8 @@ class Achievements : public Manager {
  public:
   using Manager::Manager;
 
+  void WhackScore(LargeNumber points) { PD.ACUWhackScoreBD += points; }
+  void TotalPotatoWhacked(int potatoes) { PD.ACUPotatoWhacked += potatoes; }
   void TotalLevelCount(int levels) { PD.ACUTotalLevel += levels; }
   void TotalEvaRegen(double heals) { PD.ACUEvaRegen += heals; }
   void DediradiKilledCount(double kills) { PD.ACUDediradiKilled += kills; }

@@ -9,6 +9,8 @@ class ExpeditionMain : public Manager {
  public:
   using Manager::Manager;
 
+  // After a purchase has made the rooms weaker: no expedition keeps more health than its room now has.
+  void LowerHPToBase() {}
   void TimePassInExpedition(int /*seconds*/) {}
   // A factor, but for expedition 24 a number of levels.
   LargeNumber GetExpeditionBonus(int expedition) const { return expedition == 24 ? 0 : 1; }

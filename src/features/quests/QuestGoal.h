@@ -9,6 +9,7 @@ class QuestGoal : public Manager {
  public:
   using Manager::Manager;
 
+  void PlayWhackAPotato() {}
   void BossKilled(double /*count*/) {}
   void MonsterKilled(double /*count*/) {}
   void Death() {}

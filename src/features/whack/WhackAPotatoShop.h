@@ -1,11 +1,17 @@
 #pragma once
 
-#include "Manager.h"
+#include "Shop.h"
 
-// The whack shop. Not built yet.
-class WhackAPotatoShop : public Manager {
+// What whack points buy: a better game, stronger buffs, and something for nearly every other feature.
+class WhackAPotatoShop : public Shop {
   Q_OBJECT
+  QML_ANONYMOUS
 
  public:
-  using Manager::Manager;
+  explicit WhackAPotatoShop(GameManager& gm);
+
+ private:
+  void GamePage();
+  void FarmPage();
+  void PetPage();
 };

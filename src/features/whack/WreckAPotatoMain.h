@@ -2,16 +2,127 @@
 
 #include "Manager.h"
 
-// The whack-a-potato game. Not built yet: time passes without effect.
+// The whack game: potatoes rise from fifteen holes, one after another, and want to be hit in time. A game can
+// also be had without playing: instantly, by a timer, or computed from a daily charge (WhackAutoGames.cpp).
 class WreckAPotatoMain : public Manager {
   Q_OBJECT
+  QML_ANONYMOUS
+  SHOWN(Playing, bool)
+  SHOWN(Countdown, int)  // 3, 2, 1 before the first potato, else 0
+  SHOWN(Ready, bool)
+  SHOWN(CooldownText, QString)
+  SHOWN(ScoreText, QString)
+  SHOWN(ComboText, QString)
+  SHOWN(ComboShare, double)  // of the highest combo there is
+  SHOWN(CurrentMultiplier, int)
+  SHOWN(TimeText, QString)
+  SHOWN(TimeShare, double)
+  SHOWN(Shields, int)
+  SHOWN(Lights, bool)
+  SHOWN(CurrentWhackPoint, QString)
+  SHOWN(Statistics, QStringList)  // name, value, name, value …
+  SHOWN(Ascended, bool)
+  SHOWN(InfoPopup, bool)
+  SHOWN(PointsOfKinds, QStringList)  // normal, gold, green, red
+  SHOWN(ShopOpen, bool)
+
+  SHOWN(AutoWhackOwned, bool)
+  SHOWN(AutoWhackAutoOwned, bool)
+  SHOWN(AutoWhackAutoTimerText, QString)  // empty while it is switched off
+  SHOWN(AutoPlayOwned, bool)
+  SHOWN(AutoPlayCount, int)
+  SHOWN(InfoBoxText, QString)  // what a computed game has brought
 
  public:
   using Manager::Manager;
 
-  void WreckTimer(float /*steps*/) {}
-  void TriggerInstaCompleteAuto(int /*seconds*/) {}
-  void GameFinished() {}
+  static constexpr int holes = 15;
+  static constexpr int none = -1;
+  static constexpr float cooldown = 300;  // seconds that every game adds to the wait for the next
+  enum Kind { Normal, Green, Gold };
 
-  int TimerGoing = 0;  // 1 while a game is being played
+  void Prepare() override;
+  void Frame(float seconds) override;
+
+  void Opened();
+  Q_INVOKABLE void OpenInfo();
+  Q_INVOKABLE void OpenShop(bool open);
+  Q_INVOKABLE void ClickWhackLight() { PD.WhackLight = Lights(); }
+
+  Q_INVOKABLE void PressStart();
+  Q_INVOKABLE void Tap(int hole);
+  void GameFinished();
+
+  // The game clock feeds it 50 steps a second.
+  void WreckTimer(float steps);
+  Q_INVOKABLE void InstaComplete();
+  void TriggerInstaCompleteAuto(int seconds);
+  Q_INVOKABLE void AutoWhackAutoOnOff();
+  Q_INVOKABLE void WhackAutoPlay();
+  Q_INVOKABLE void CloseAutoBox();
+  // Seconds between the hits of a computed game.
+  double AutoPlayPace() const;
+
+  void Ascend();
+  // `share` of the shop's levels stays.
+  void Transcend(double share);
+
+  int CurrentlyPlaying = 0;  // 1 from the start button to the end of the game
+  int TimerGoing = 0;        // the same without the countdown
+
+  // The game being played.
+  struct Match {
+    float sinceStart = 0;  // seconds since the start button
+    float time = 0;        // seconds since the first potato
+    LargeNumber score = 0;
+    int combo = 0;
+    int multiplier = 1;
+    int protection = 0;
+
+    int hole = none;  // of the potato that is up
+    Kind kind = Normal;
+    float age = 0;
+    bool red = false;
+    // Those that are on their way down keep their holes for a moment.
+    int whacked = none;
+    int escaped = none;
+    float sinceTap = 1;
+  };
+  const Match& Current() const { return match; }
+
+ signals:
+  // Something for the eye at a hole, "SpawnGold" or "PotatoClicked", with the points won or lost.
+  void played(int hole, const QString& animation, const QString& points);
+
+ private:
+  float Length() const { return PD.WreckDuration + 3 * PD.WAPGameLenghtBonus; }
+  float RedAfter() const { return PD.WreckPotatoSpeed * 0.65f; }
+  int ComboCap() const { return 10 * PD.WAPComboMax + 10; }
+  double GoldChance() const { return PD.WAPGoldPotato + PD.GoldPotatoChance; }
+  double GreenChance() const { return PD.GreenPotatoChance - 0.5 * PD.WAPGreenPotato; }
+  LargeNumber Worth(int base) const;
+  LargeNumber NormalPoints() const { return Worth(2 * PD.WAPPointEarnedBonus + 10); }
+  LargeNumber GoldPoints() const { return Worth(10 * PD.WAPPointEarnedBonus + 50); }
+  LargeNumber GreenPenalty() const { return Worth(5 * PD.WAPPointEarnedBonus + 25); }
+  LargeNumber RedPenalty() const { return Worth(PD.WAPPointEarnedBonus + 5); }
+  static QString ScoreFigure(LargeNumber points);
+
+  void StartAnimationOver();
+  void SpawnPotato();
+  void LetPotatoAge();
+  void ClickAPotato(int hole);
+  void Hit(int hole, const char* animation, LargeNumber points);
+  void Miss(int hole, const char* animation, LargeNumber penalty);
+  void PotatoVanish() { match.whacked = none; }
+  void NotClickedOnTime() { match.escaped = none; }
+
+  void NoteRecords(LargeNumber score, int combo);
+  void Earn(LargeNumber points);
+  void PlayInstantly();
+
+  Match match;
+  bool FirstToday = false;  // the window has been open since the app started
+  bool infoPopup = false;
+  bool shopOpen = false;
+  QString infoBox;
 };

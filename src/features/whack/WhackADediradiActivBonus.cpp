@@ -1,0 +1,184 @@
+#include "WhackADediradiActivBonus.h"
+
+#include "BonusesFunction.h"
+#include "ChallengeRules.h"
+#include "Form.h"
+#include "OfflineMath.h"
+#include "PlayerStats.h"
+#include "SoulMain.h"
+#include "Text.h"
+#include "Windows.h"
+
+namespace {
+
+struct Buff {
+  const char* icon;
+  const char* description;
+  const char* news;
+  int32_t PlayerData::*level;
+  float PlayerData::*bonus;
+  double PlayerData::*timer;
+  bool (*offered)(const PlayerData& PD);
+  void (*recompute)(GameManager& GM);
+  int retired = std::numeric_limits<int>::max();  // the ascension with which what it raises is no more
+
+  bool Exists(const PlayerData& PD) const { return PD.AscensionCount < retired; }
+  float Strength(const PlayerData& PD) const { return PD.*level * 0.05f + 0.25f; }
+};
+
+template <int area>
+bool From(const PlayerData& PD) {
+  return PD.AscensionBestArea >= area;
+}
+
+template <void (BonusesFunction::*calc)()>
+void Calc(GameManager& GM) {
+  (*GM.BOF.*calc)();
+}
+
+// In the order of their marks in `ActivatedBonus`, where the souls come first.
+constexpr int souls = 0;
+const Buff buffs[] = {
+    {"attack", "AtkBuff", "AtkActivated", &PlayerData::WAPAttackBuff, &PlayerData::WAPAttackBonus,
+     &PlayerData::WAPAttackTimer, From<0>, [](GameManager& GM) { GM.PS->PlayerAttack(true); }},
+    {"health", "HpBuff", "HPActivated", &PlayerData::WAPHPBuff, &PlayerData::WAPHPBonus,
+     &PlayerData::WAPHPTimer, From<0>, [](GameManager& GM) { GM.PS->PlayerHealth(true); }},
+    {"potato", "PotatoBuff", "PotatoActivated", &PlayerData::WAPDediradiBuff, &PlayerData::WAPPotatoBonus,
+     &PlayerData::WAPPotatoTimer,
+     [](const PlayerData& PD) { return PD.AscensionBestArea >= 3 && Challenge::WhackOffersPotatoes(PD); },
+     Calc<&BonusesFunction::DediradiBonusesCalc>, 30},
+    {"experience", "ClassExpBuff", "ClassExpActivated", &PlayerData::WAPClassExpBuff,
+     &PlayerData::WAPExpBonus, &PlayerData::WAPExpTimer, From<5>,
+     Calc<&BonusesFunction::PlayerExpBonusesCalc>},
+    {"skull", "DeathPerkBuff", "DeathPerkActivated", &PlayerData::WAPDeathPerkBuff,
+     &PlayerData::WAPDeathPerkBonus, &PlayerData::WAPDeathPerkTimer, From<7>,
+     Calc<&BonusesFunction::DeathPerkBonusCalc>, 40},
+    {"confection", "ConfectionExpBuff", "ConfectionExpActivated", &PlayerData::WAPConfectionExpBuff,
+     &PlayerData::WAPConfectionBonus, &PlayerData::WAPConfectionTimer, From<9>,
+     Calc<&BonusesFunction::ConfeptionExpBonusCalc>},
+    {"drop", "DropBuff", "DropActivated", &PlayerData::WAPDropBuff, &PlayerData::WAPDropBonus,
+     &PlayerData::WAPDropTimer, From<11>,
+     [](GameManager& GM) {
+       GM.PS->PlayerDropChance();
+       GM.PS->PlayerBonusesChance();
+     }},
+    {"poop", "PoopBuff", "PoopActivated", &PlayerData::WAPPoopBuff, &PlayerData::WAPPoopBonus,
+     &PlayerData::WAPPoopTimer, [](const PlayerData& PD) { return PD.Challenge2Done >= 1; },
+     Calc<&BonusesFunction::PoopBonusCalc>},
+    {"milk", "MilkBuff", "MilkActivated", &PlayerData::WAPMilkBuff, &PlayerData::WAPMilkBonus,
+     &PlayerData::WAPMilkTimer, From<19>, Calc<&BonusesFunction::MilkBonusCalc>},
+    {"brewing", "BrewBuff", "BrewActivated", &PlayerData::WAPBrewBuff, &PlayerData::WAPBrewBonus,
+     &PlayerData::WAPBrewTimer, From<24>, Calc<&BonusesFunction::BrewExpCalc>},
+    {"calcium", "CalciumBuff", "CalciumActivated", &PlayerData::WAPCalciumBuff, &PlayerData::WAPCalciumBonus,
+     &PlayerData::WAPCalciumTimer, From<31>, Calc<&BonusesFunction::CalciumBonusCalc>},
+    {"fermenting", "FermentingBuff", "FermentingActivated", &PlayerData::WAPFermentingBuff,
+     &PlayerData::WAPFermentingBonus, &PlayerData::WAPFermentingTimer,
+     [](const PlayerData& PD) { return PD.AscensionBestArea >= 37 && PD.AscensionCount >= 3; },
+     Calc<&BonusesFunction::FermentingBonusCalc>},
+    {"residue", "ResidueBuff", "ResidueActivated", &PlayerData::WAPResidueBuff, &PlayerData::WAPResidueBonus2,
+     &PlayerData::WAPResidueTimer,
+     [](const PlayerData& PD) { return PD.Challenge10Done >= 1 && PD.CowFactoryUnlock >= 1; },
+     Calc<&BonusesFunction::ResidueBonusCalc>},
+};
+
+int IdOf(const Buff& buff) {
+  return 1 + (&buff - buffs);
+}
+
+template <class... Values>
+QString Sentence(const char* slot, const Values&... values) {
+  return Text(QByteArray("WhackADediradiActivBonus.") + slot, values...);
+}
+
+QString DisplayBuffTimer(double seconds) {
+  if (seconds <= 3600) return Form::Countdown(seconds);
+  return Fill("{0:00}+", {ToInt(seconds / 3600)});
+}
+
+}  // namespace
+
+void WhackADediradiActivBonus::Prepare() {
+  bonusText.clear();
+  WhichWhackBonusActivated();
+}
+
+void WhackADediradiActivBonus::BonusQty(LargeNumber score, double share) {
+  std::vector<int> ready;
+  if (PD.DailySoulWhackLimit < 500 && !PD.ActivatedBonus[souls]) ready.push_back(souls);
+  for (const Buff& buff : buffs)
+    if (buff.Exists(PD) && buff.offered(PD) && !PD.ActivatedBonus[IdOf(buff)]) ready.push_back(IdOf(buff));
+  if (ready.empty()) return GiveSouls();
+
+  const int id = ready[GM.Dice.Range(0, int(ready.size()))];
+  PD.ActivatedBonus[id] = 1;
+  if (id == souls) return GiveSouls();
+
+  const Buff& buff = buffs[id - 1];
+  PD.*buff.bonus = buff.Strength(PD);
+  PD.*buff.timer = Max((Log(score + 1, double{1.02f}) - 200) * share, 120.0) * PD.WhackTimerBonuses;
+  buff.recompute(GM);
+  OpenPopUp(buff.icon, Sentence(buff.news));
+}
+
+// Beyond the day's limit a tenth is given.
+void WhackADediradiActivBonus::GiveSouls() {
+  const double factor = 1 + 0.01 * PD.AscensionCount;
+  const int limit = ToInt(500 * factor);
+  const bool withinLimit = PD.DailySoulWhackLimit < limit;
+  const int gift = ToInt((withinLimit ? 50 : 5) * factor);
+  if (withinLimit) PD.DailySoulWhackLimit += gift;
+  PD.FreeSoul += gift;
+  GM.SOM->SoulCalc();
+  PD.WAPSoulTimer = 1800;
+
+  const auto figure = [](int count) { return Form::Numb(count, 9, 3, 0, 3); };
+  OpenPopUp("soul", Sentence("SoulEarnLimit", QString::number(gift),
+                             figure(std::min(limit, PD.DailySoulWhackLimit)), figure(limit)));
+}
+
+void WhackADediradiActivBonus::OpenPopUp(const char* icon, const QString& text) {
+  if (GM.OFM->DoingOfflineMath || PD.WhackPopupDisplay != 0) return;
+  bonusText = QStringLiteral("<sprite=%1> %2").arg(icon, text);
+  Invoke(&WhackADediradiActivBonus::CloseAllPopUp, 5);
+}
+
+void WhackADediradiActivBonus::WhackBonusActivated(int seconds) {
+  const auto runsOut = [&](int id, auto& timer) {
+    if (PD.ActivatedBonus[id] != 1 || (timer -= seconds) > 0) return false;
+    timer = PD.ActivatedBonus[id] = 0;
+    return true;
+  };
+  runsOut(souls, PD.WAPSoulTimer);
+  for (const Buff& buff : buffs) {
+    if (!buff.Exists(PD) || !runsOut(IdOf(buff), PD.*buff.timer)) continue;
+    PD.*buff.bonus = 0;
+    buff.recompute(GM);
+  }
+}
+
+void WhackADediradiActivBonus::WhichWhackBonusActivated() {
+  for (const Buff& buff : buffs)
+    PD.*buff.bonus = PD.ActivatedBonus[IdOf(buff)] == 1 && buff.Exists(PD) ? buff.Strength(PD) : 0;
+  GM.UpdateEveryStatsBonuses();
+}
+
+void WhackADediradiActivBonus::EndAll() {
+  PD.WAPSoulTimer = 0;
+  for (const Buff& buff : buffs) PD.*buff.timer = PD.*buff.bonus = 0;
+}
+
+QList<Sign> WhackADediradiActivBonus::Signs() const {
+  QList<Sign> signs;
+  if (PD.WhackBuffDisplay != 0) return signs;
+  for (const Buff& buff : buffs) {
+    if (PD.*buff.bonus == 0) continue;
+    const QString strength = Form::Numb(5 * (PD.*buff.level) + 25, 3, 2, 0, 3) + u'%';
+    signs << Sign{QStringLiteral("icon/") + buff.icon, Sentence(buff.description, strength),
+                  DisplayBuffTimer(PD.*buff.timer)};
+  }
+  return signs;
+}
+
+QString WhackADediradiActivBonus::BonusText() const {
+  return bonusText;
+}

@@ -1,0 +1,277 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Grelwick
+
+// The whack game's booth: the field with the ways to a game beside it, and the shop.
+WindowFrame {
+    id: frame
+
+    title: qsTrId("OpenCloseFeature.WreckAPotato")
+    icon: "icon/whack"
+    tabs: [
+        Tab {
+            text: qsTrId(Game.WAP.Playing ? "WreckAPotatoMain.StartText2" : "WreckAPotatoMain.Game")
+            selected: !Game.WAP.ShopOpen
+            onClicked: Game.WAP.OpenShop(false)
+        },
+        Tab {
+            text: qsTrId("WreckAPotatoMain.Shop")
+            icon: "icon/whack-point"
+            selected: Game.WAP.ShopOpen
+            locked: Game.WAP.Playing
+            onClicked: Game.WAP.OpenShop(true)
+        }
+    ]
+    tools: [
+        PushButton {
+            visible: !Game.WAP.ShopOpen
+            width: Theme.tap
+            face: Game.WAP.Lights ? Theme.butter : Theme.sand
+            icon: "whack/bulb"
+            onClicked: Game.WAP.ClickWhackLight()
+        },
+        PushButton {
+            width: Theme.tap
+            face: Theme.sand
+            icon: Game.WAP.InfoPopup ? "icon/statistics" : "icon/help"
+            onClicked: Game.WAP.OpenInfo()
+        }
+    ]
+
+    Repeater {
+        model: Game.WAP.ShopOpen ? 1 : 0
+
+        ShopView {
+            anchors.fill: parent
+            shop: Game.WAPS
+            awning: Theme.carrot
+            wall: Theme.plum
+            backdrop: "whack/booth"
+            keeper: "whack/keeper"
+        }
+    }
+    RowLayout {
+        anchors.fill: parent
+        visible: !Game.WAP.ShopOpen
+        spacing: Theme.gap
+
+        WhackField {
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+
+            Card {
+                anchors.centerIn: parent
+                anchors.verticalCenterOffset: Theme.margin
+                visible: !Game.WAP.Playing
+                width: parent.width * 0.56
+                height: invitation.height + 2 * Theme.margin
+
+                Column {
+                    id: invitation
+
+                    anchors.centerIn: parent
+                    width: parent.width - 2 * Theme.margin
+                    spacing: Theme.gap
+
+                    Words {
+                        width: parent.width
+                        horizontalAlignment: Text.AlignHCenter
+                        fontSizeMode: Text.FixedSize
+                        strong: true
+                        text: qsTrId(Game.WAP.Ready ? "WreckAPotatoMain.StartText" : "WreckAPotatoMain.Wait")
+                    }
+                    PushButton {
+                        objectName: "start"
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        width: 3 * Theme.tap
+                        face: Game.WAP.Ready ? Theme.leaf : Theme.sand
+                        icon: Game.WAP.Ready ? "icon/whack" : "icon/clock"
+                        text: Game.WAP.CooldownText || qsTrId("WreckAPotatoMain.Start")
+                        onClicked: Game.WAP.PressStart()
+                    }
+                }
+            }
+        }
+        ColumnLayout {
+            Layout.fillWidth: false
+            Layout.preferredWidth: 4 * Theme.tap
+            spacing: Theme.gap / 2
+
+            RowLayout {
+                Layout.fillHeight: false
+
+                Words {
+                    Layout.fillWidth: true
+                    strong: true
+                    text: Game.WAP.InfoPopup ? "" : qsTrId("WreckAPotatoMain.StatsText")
+                }
+                Purse {
+                    currency: "icon/whack-point"
+                    amount: Game.WAP.CurrentWhackPoint
+                }
+            }
+            Rectangle {
+                Layout.fillWidth: true
+                Layout.fillHeight: true
+                radius: Theme.corner
+                color: Theme.cream
+                border.color: Theme.sand
+                border.width: 3
+
+                Legend {
+                    anchors.fill: parent
+                    anchors.margins: Theme.gap / 2
+                    visible: Game.WAP.InfoPopup
+                }
+                Statistics {
+                    anchors.fill: parent
+                    anchors.margins: Theme.gap
+                    visible: !Game.WAP.InfoPopup
+                }
+            }
+            RowLayout {
+                Layout.fillHeight: false
+                spacing: Theme.gap / 2
+
+                AutoButton {
+                    name: qsTrId("WreckAPotatoMain.AutoWhack")
+                    picture: "icon/fast"
+                    owned: Game.WAP.AutoWhackOwned
+                    requirement: qsTrId("ShowUnlock.AutoWreckUnlock")
+                    ready: Game.WAP.Ready
+                    onUsed: Game.WAP.InstaComplete()
+                }
+                AutoButton {
+                    name: Game.WAP.AutoWhackAutoTimerText || qsTrId("WreckAPotatoMain.AutoWhackAuto")
+                    picture: "icon/auto"
+                    owned: Game.WAP.AutoWhackAutoOwned
+                    requirement: qsTrId("WreckAPotatoMain.AutoWhackAutoUnlock")
+                    ready: Game.WAP.AutoWhackAutoTimerText
+                    onUsed: Game.WAP.AutoWhackAutoOnOff()
+                }
+                AutoButton {
+                    name: qsTrId("WreckAPotatoMain.AutoPlay")
+                    picture: "whack/mallet"
+                    count: Game.WAP.AutoPlayCount
+                    owned: Game.WAP.AutoPlayOwned
+                    requirement: qsTrId("ShowUnlock.WhackAutoPlayUnlock")
+                    ready: Game.WAP.AutoPlayCount > 0
+                    onUsed: Game.WAP.WhackAutoPlay()
+                }
+            }
+        }
+    }
+    MessageBox {
+        shown: Game.WAP.InfoBoxText
+        text: Game.WAP.InfoBoxText
+        onAccepted: Game.WAP.CloseAutoBox()
+    }
+
+    // What each kind of potato is worth.
+    component Legend: Column {
+        id: legend
+
+        Repeater {
+            model: [["normal", "WreckAPotatoMain.NormalHint"], ["gold", "WreckAPotatoMain.GoldHint"], ["green", "WreckAPotatoMain.GreenHint"], ["red", "WreckAPotatoMain.RedHint"]]
+
+            RowLayout {
+                id: kind
+
+                required property int index
+                required property var modelData
+
+                width: legend.width
+                height: legend.height / 4
+
+                Picture {
+                    Layout.preferredWidth: kind.height - 4
+                    Layout.preferredHeight: kind.height - 4
+                    art: "whack/" + kind.modelData[0]
+                }
+                Fact {
+                    name: qsTrId(kind.modelData[1])
+                    value: Game.WAP.PointsOfKinds[kind.index]
+                    ink: value.startsWith("-") ? Theme.warning : Theme.praise
+                }
+            }
+        }
+    }
+
+    component Statistics: Scroll {
+        id: statistics
+
+        readonly property var figures: Game.WAP.Statistics
+
+        contentHeight: lines.height
+
+        ColumnLayout {
+            id: lines
+
+            width: statistics.width - Theme.gap / 2
+
+            Repeater {
+                model: statistics.figures.length / 2
+
+                Fact {
+                    required property int index
+
+                    name: statistics.figures[2 * index] ?? ""
+                    value: statistics.figures[2 * index + 1] ?? ""
+                }
+            }
+            Words {
+                Layout.fillWidth: true
+                Layout.margins: Theme.gap / 2
+                visible: Game.WAP.Ascended
+                font.pixelSize: Theme.small
+                color: Theme.soil
+                text: qsTrId("WreckAPotatoMain.HighestInfo")
+            }
+        }
+    }
+
+    // A game without playing. While it isn't owned, it says where to get it.
+    component AutoButton: PushButton {
+        id: button
+
+        property string name
+        property string picture
+        property string count
+        property bool owned
+        property bool ready
+        property string requirement
+        signal used
+
+        Layout.fillWidth: true
+        face: owned && ready ? Theme.leaf : Theme.sand
+        onClicked: owned ? used() : Game.NTM.ShowNotice(requirement)
+
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: Theme.gap - 3
+
+            Picture {
+                width: Theme.heading + 6
+                height: width
+                art: button.owned ? button.picture : "icon/lock"
+            }
+            Words {
+                visible: button.owned
+                strong: true
+                text: button.count
+            }
+        }
+        Words {
+            anchors.fill: parent
+            anchors.margins: Theme.gap / 2
+            anchors.topMargin: Theme.big
+            horizontalAlignment: Text.AlignHCenter
+            font.pixelSize: Theme.small
+            minimumPixelSize: 12
+            lineHeight: 0.8
+            strong: true
+            text: button.name
+        }
+    }
+}
