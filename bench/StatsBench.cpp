@@ -17,6 +17,8 @@ void LateSave(PlayerData& PD) {
   PD.BigNode.fill(3);
   PD.GiantNode.fill(2);
   PD.FarmingShopUniqueMainGame.assign(133, 1);
+  PD.EquipedPetID = {0, 109, 113, 143, 0, 0, 0, 134, 140, 108, 0, 0, 0};  // those with the most bonuses
+  for (PetData& pet : PD.PetsCollection) pet.Level = 10 * (pet.Rank = 300);
 #define FIELD(name, type, ...) Fill(#name, PD.name);
   const auto Fill = [](std::string_view name, auto& field) {
     using Field = std::remove_reference_t<decltype(field)>;

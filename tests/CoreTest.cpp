@@ -391,7 +391,8 @@ TEST_F(CoreTest, EverySentenceAndSoundThatTheCodeNamesExists) {
     SCOPED_TRACE(qPrintable(file.fileName()));
     for (auto found = sentence.globalMatch(code); found.hasNext(); ++sentences) {
       const QByteArray id = found.next().captured(1).toUtf8();
-      EXPECT_NE(Text(id), id);
+      const bool isList = Text(id + "[1]") != id + "[1]";
+      EXPECT_TRUE(isList || Text(id) != id) << id.constData();
     }
     for (auto found = sound.globalMatch(code); found.hasNext(); ++sounds) {
       const QString name = found.next().captured(1);

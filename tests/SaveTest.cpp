@@ -291,7 +291,8 @@ TEST_F(SaveManagerTest, RepairsPlacesThatDoNotExist) {
   EXPECT_EQ(game->PD.AreaSelected, 1) << "outside the portal";
   EXPECT_EQ(game->PD.CurrentDifficulty, 1);
   EXPECT_EQ(game->PD.CurrentArea, 1);
-  EXPECT_THAT(game->PD.EquipedPetID, testing::ElementsAre(3, 0));
+  EXPECT_EQ(game->PD.EquipedPetID[0], 3);
+  EXPECT_EQ(game->PD.EquipedPetID[1], 0);
   EXPECT_THAT(game->PD.OrderAgroTalents, testing::ElementsAre(2, 4));
   EXPECT_EQ(game->PD.InventoryItems[0].BonusList.size(), 1u);
 }

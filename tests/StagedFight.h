@@ -98,6 +98,22 @@ inline void PlayWhack(GameManager& GM, QTimer& thumb, bool shop) {
   thumb.start(shop ? 50 : 200);
 }
 
+// Opens the collection with every pet in it, and scrolls up and down.
+inline void BrowsePets(StagedFight& fight, QTimer& thumb) {
+  fight.PD.BestArea = 81;
+  for (PetData& pet : fight.PD.PetsCollection) pet.Locked = 1;
+  fight.view->grabWindow();
+  const std::clock_t begun = std::clock();
+  fight.GM.OCF->Open("Pet");
+  fight.view->grabWindow();
+  std::printf("the window opens in %.0f ms\n", 1000.0 * (std::clock() - begun) / CLOCKS_PER_SEC);
+  thumb.callOnTimeout([grid = fight.view->findChild<QObject*>("collection"), step = 0]() mutable {
+    grid->setProperty("contentY", 2000 - 2000 * std::cos(++step / 100.0));
+  });
+  thumb.setTimerType(Qt::PreciseTimer);
+  thumb.start(1000 / 60);
+}
+
 // Frames and processor time of the whole game while it shows a fight.
 inline int FightSpeed(const QStringList& arguments) {
   const int crowd = arguments.value(0, "50").toInt();
@@ -109,6 +125,7 @@ inline int FightSpeed(const QStringList& arguments) {
   QTimer thumb;
   if (arguments.value(2) == "whack" || arguments.value(2) == "shop")
     PlayWhack(fight.GM, thumb, arguments[2] == "shop");
+  if (arguments.value(2) == "pets") BrowsePets(fight, thumb);
 
   QElapsedTimer clock;
   QTimer frames;

@@ -117,7 +117,7 @@ const Command commands[] = {
     {"use", "new|late|evolved WIDTHxHEIGHT \"STEP; STEP; …\"", Use},
     {"record", "OUT.wav TUNE", Record},
     {"fight", "OUT.png [area] [seconds] [WIDTHxHEIGHT] [enemies]", FightPictures},
-    {"speed", "[enemies] [WIDTHxHEIGHT] [hidden|whack|shop]", FightSpeed},
+    {"speed", "[enemies] [WIDTHxHEIGHT] [hidden|whack|shop|pets]", FightSpeed},
     {"late", "FOLDER", Late},
     {"stage", "OUT.png [window|none] [WIDTHxHEIGHT] [minutes played] [folder of a save]", Stage},
 };
@@ -128,6 +128,8 @@ int main(int argc, char** argv) {
   if (!qEnvironmentVariableIsSet("QT_QPA_PLATFORM")) qputenv("QT_QPA_PLATFORM", "offscreen");
   QGuiApplication app(argc, argv);
   QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
+  Language english;  // a new game names its loadouts before there are screens
+  app.installTranslator(&english);
   QStringList arguments = app.arguments().mid(1);
   const QString name = arguments.isEmpty() ? QString() : arguments.takeFirst();
   int result = 2;

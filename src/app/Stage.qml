@@ -139,6 +139,10 @@ FocusScope {
                 }
             }
         }
+        PetCaptureNotice {
+            anchors.horizontalCenter: opened.horizontalCenter
+            y: hud.height + Theme.margin
+        }
         ExitBox {
             anchors.fill: parent
         }

@@ -9,6 +9,7 @@
 #include "Carts.h"
 #include "Farmer.h"
 #include "Gear.h"
+#include "Pets.h"
 #include "Potatoes.h"
 #include "Scenery.h"
 
@@ -34,6 +35,7 @@ QList<ArtFamily> AllFamilies() {
       {"farmer", qOverload<const QString&>(DrawFarmer), FarmerIds},  //
       {"gear", DrawGear, GearIds},                                   //
       {"cart", DrawCart, CartIds},                                   //
+      {"pet", DrawPet, PetIds},                                      //
       {"scenery", DrawScenery, SceneryIds},                          //
   };
   for (const QString& name : QDir(":/art").entryList(QDir::Dirs)) {

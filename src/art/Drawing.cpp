@@ -80,6 +80,12 @@ Drawing& Drawing::Add(const QString& part, const Palette& colours, const QString
   return *this;
 }
 
+Drawing& Drawing::Fill(const QString& colour) {
+  static const QRegularExpression colours("#[0-9a-f]{6}\\b");
+  layers.replace(colours, colour);
+  return *this;
+}
+
 QByteArray Drawing::Svg() const {
   return QString(
              "<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" "

@@ -24,6 +24,9 @@ class Drawing {
   // "translate(0 12) rotate(8 128 128)". Later parts lie on top.
   Drawing& Add(const QString& part, const Palette& colours = {}, const QString& transform = {});
 
+  // Makes all that is drawn so far this one colour.
+  Drawing& Fill(const QString& colour);
+
   bool IsEmpty() const { return layers.isEmpty(); }
   QSizeF Box() const { return box; }
   QByteArray Svg() const;

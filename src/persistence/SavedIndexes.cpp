@@ -69,6 +69,7 @@ void CheckIndexes(PlayerData& record) {
 
   Drop(record.SortOrder, pets);
   KeepAll(record.EquipedPetID, pets);
+  KeepAll(record.PetToCapture, pets);
   for (PetLoadout& loadout : record.PetsLoadout) KeepAll(loadout.IDs, pets);
   for (PetExpeditionLoadout& loadout : record.PetsExpeditionLoadout) KeepAll(loadout.IDs, pets);
   for (PetSpecialBonus& combo : record.PetsSpecial) KeepAll(combo.PetID, pets);

@@ -24,6 +24,10 @@ QtObject {
     readonly property color water: "#4f93a8"
     readonly property color plum: "#7a4b7c"
     readonly property color shade: "#66241810"
+    readonly property color sky: "#bfe3ee"
+    readonly property color dusk: "#f5cdb0"
+    // Behind a pet, by its stars.
+    readonly property var rarities: [cream, "#e4efc8", "#cde6f2", "#e3d0f0", "#ffe18f"]
     // For words on paper.
     readonly property color warning: "#b3261a"
     readonly property color praise: "#3a7a1c"

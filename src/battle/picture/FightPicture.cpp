@@ -9,6 +9,8 @@
 #include "BattleMain.h"
 #include "Carts.h"
 #include "Form.h"
+#include "PetMain.h"
+#include "Pets.h"
 #include "Potatoes.h"
 
 namespace {
@@ -23,6 +25,9 @@ constexpr double elbowRoom = 42;  // on the strip, between the farmer and those 
 constexpr double farmerSize = 206;
 constexpr double cartSize = 170;
 constexpr double iconSize = 32;
+
+constexpr double petSize = 104;
+constexpr int petsInARow = 3;
 
 // Seconds from an attack to the moment when it can be seen to land, and how far it spreads in a second.
 constexpr double impact = 0.07;
@@ -64,7 +69,7 @@ double SizeOf(const EnemyStats& enemy) {
 
 // The sheets' keys beyond those of the potatoes.
 constexpr uint32_t farmerKey = 1 << 24, cartKey = 2 << 24, barKey = 3 << 24, shadowKey = 4 << 24,
-                   iconKey = 5 << 24;
+                   iconKey = 5 << 24, petKey = 6 << 24;
 
 // The icons that appear in the fight, and the effect on the farmer that they stand for.
 struct Sign {
@@ -114,6 +119,7 @@ void FightPicture::Draw(GameManager& GM, Canvas& target, QSizeF size, double sca
   auto figure = order.begin();
   for (; figure != order.end() && (*figure)->enemy->Lane < farmerLane; ++figure) DrawEnemy(**figure);
   DrawFarmer(GM);
+  if (GM.PD.PetOnBS == 0) DrawPets(GM);
   for (; figure != order.end(); ++figure) DrawEnemy(**figure);
   DrawNumbers();
   DrawCoins(GM, counter);
@@ -378,6 +384,35 @@ void FightPicture::DrawFarmer(GameManager& GM) {
     if (!signs[i].effect || !effects.contains(QLatin1String(signs[i].effect))) continue;
     DrawSign(i, left, y - 190);
     left += iconSize;
+  }
+}
+
+// They keep behind the farmer, beside his cart and above it. Those on the ground hop when he strikes or
+// walks.
+void FightPicture::DrawPets(GameManager& GM) {
+  for (int slot = 1; slot < Pet::farmerSlots; ++slot) {
+    const int ID = GM.PD.EquipedPetID[slot];
+    if (ID == 0) continue;
+    const bool flies = slot >= Pet::firstAirSlot;
+    const int place = (flies ? slot - Pet::firstAirSlot : slot - 1) % petsInARow;
+    const double time = now + 0.37 * slot;
+    double x = ToX(Strip::Farmer) - 30 - 70 * place, y = Floor(place == 1 ? 11.5 : 10);
+    if (flies) {
+      constexpr QPointF perches[petsInARow] = {{-100, -130}, {-170, -180}, {-84, -222}};
+      x = ToX(Strip::Farmer) + perches[place].x() + 6 * std::sin(0.9 * time);
+      y = Floor(farmerLane) + perches[place].y() + 7 * std::sin(2.3 * time);
+    } else {
+      DrawShadow(x, y, 0.7 * petSize);
+      const double hop =
+          GM.BGO->RestartBG() ? std::fmod(3 * time, 1) : (now - attackedAt - 0.06 * place) / 0.28;
+      if (hop > 0 && hop < 1) y -= 12 * std::sin(M_PI * hop);
+    }
+    const int colour = ID == Pet::dragon ? GM.PD.ACUCrystalColorChoice & 7 : 0;
+    const auto paint = [id = GM.PETM->Picture(ID).section('/', 1)](double scale) {
+      return PaintPet(id, petSize, scale);
+    };
+    Put(sprites.Get(petKey + (ID << 3) + colour, paint),
+        static_cast<int>(time * (flies ? 12 : 6)) % petFrames, x, y);
   }
 }
 

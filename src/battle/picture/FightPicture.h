@@ -47,6 +47,7 @@ class FightPicture {
   void DrawPeel(const Figure& figure, const Sheet& bits);
   void DrawBar(const EnemyStats& enemy, double x, double head);
   void DrawFarmer(GameManager& GM);
+  void DrawPets(GameManager& GM);
   // What is still being painted isn't there yet.
   void Put(const Sheet& sheet, int place, double x, double y, double opacity = 1);
   void DrawShadow(double x, double y, double width, double opacity = 1);

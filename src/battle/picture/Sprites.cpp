@@ -5,6 +5,7 @@
 #include <QPainterPath>
 #include <cmath>
 
+#include "Pets.h"
 #include "Potatoes.h"
 
 namespace {
@@ -103,6 +104,13 @@ Sheet PaintFarmer(const FarmerLook& look, double size, double scale) {
     for (int frame = 0; frame < FarmerFrames(pose); ++frame)
       sheet.push_back(Cut(DrawFarmer(look, pose, frame).Paint(QSize(1, 1) * std::ceil(pixels)),
                           {0.48 * pixels, 0.92 * pixels}, scale));
+  return sheet;
+}
+
+Sheet PaintPet(const QString& pet, double size, double scale) {
+  Sheet sheet;
+  for (int frame = 0; frame < petFrames; ++frame)
+    sheet.push_back(PaintPicture(DrawPet(QString("%1/%2").arg(pet).arg(frame)), size, scale, {0.5, 0.92})[0]);
   return sheet;
 }
 

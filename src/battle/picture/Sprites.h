@@ -48,6 +48,7 @@ enum Kind { Plain, Elite, Boss, BossElite };  // from Kind * (Steps + 1) on, emp
 Sheet PaintPotato(const Drawing& drawing, double size, double scale);
 Sheet PaintPeel(const QString& potato, double size, double scale);
 Sheet PaintFarmer(const FarmerLook& look, double size, double scale);
+Sheet PaintPet(const QString& pet, double size, double scale);
 Sheet PaintBars(double scale);
 Sheet PaintShadow(double width, double scale);
 Sheet PaintPicture(const Drawing& drawing, double size, double scale,

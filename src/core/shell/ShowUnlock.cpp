@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <iterator>
 
+#include "Achievements.h"
 #include "ChallengeRules.h"
 #include "Text.h"
 #include "Tutorial.h"
@@ -125,6 +126,7 @@ void ShowUnlock::CurrentUnlock() {
   for (const Gate& gate : gates) {
     if (!gate.open(GM)) continue;
     if (gate.tutorialPart != 0) GM.TUT->FirstHint(gate.tutorialPart);
+    if (gate.feature == Pets && PD.SAPetUnlock == 0) GM.ACM->PetCaptured();
     if (gate.firstUnlock) PD.*gate.firstUnlock = 1;
   }
 }

@@ -2,6 +2,8 @@
 
 #include "BattleMap.h"
 #include "BattleUpgradeMain.h"
+#include "PetMain.h"
+#include "PetScreen.h"
 #include "Text.h"
 #include "WhackADediradiActivBonus.h"
 #include "WreckAPotatoMain.h"
@@ -44,7 +46,11 @@ const Window windows[] = {
 
     {.name = "BattleTalent", .icon = "icon/talents", .place = Farmer, .feature = ShowUnlock::Talents},
 
-    {.name = "Pet", .icon = "icon/pet", .place = Farmer, .feature = ShowUnlock::Pets},
+    {.name = "Pet",
+     .icon = "icon/pet",
+     .place = Farmer,
+     .feature = ShowUnlock::Pets,
+     .opened = [](auto& GM) { GM.PETM->Screen->Opened(); }},
 
     {.name = "Card", .icon = "icon/card", .place = Farmer, .feature = ShowUnlock::Cards},
 

@@ -20,6 +20,9 @@ class Achievements : public Manager {
   void TotalWormPoopCount(LargeNumber poop) { PD.ACUTotalWormPoopBD += poop; }
   void TotalStunnedMonster(LargeNumber enemies) { PD.ACUStunnedMonsterBD += enemies; }
   void MegaSeedQty(double /*seeds*/) {}
+  void PetCaptured() { PD.ACUPetCaptured = std::ranges::count(PD.PetsCollection, 1, &PetData::Locked); }
+  void PetComboFound(int combos) { PD.ACUPetComboFound += combos; }
+  void CaptureDragonPet() {}
   void PortalFloor() {}
   void KnockDownCount() { PD.ACUKnockDown += 1; }
   void DeathPerkCount() {}

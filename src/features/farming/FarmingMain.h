@@ -10,4 +10,5 @@ class FarmingMain : public Manager {
   using Manager::Manager;
 
   void TickPlantProduction(double /*seconds*/) {}
+  void RefreshPlotTimeNeeded() {}
 };

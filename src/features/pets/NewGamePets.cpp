@@ -6,7 +6,7 @@ void NewGameScript::Pets() {
        &PlayerData::dropdownPositions, &PlayerData::FirstTimePetArrow);
   PD.SlotGround = 1;
   PD.PotatoSkinCap = 1e8;
-  GM.PETM->Prepare();
+  GM.PETM->CreatePet();
   GM.PETM->CheckAndAddFreePromotionLevel();
 
   if (League()) {
@@ -15,8 +15,7 @@ void NewGameScript::Pets() {
   }
   PD.PetTokenCurrent = PD.SoulPetToken + (PD.CouponReward[24] > 0);
   // The pets of past events can't be found again.
-  for (const size_t pet : {82, 104, 105})
-    if (pet < old->PetsCollection.size() && pet < PD.PetsCollection.size() &&
-        old->PetsCollection[pet].Locked > 0)
+  for (const size_t pet : {Pet::firstAnniversary, Pet::league, Pet::secondAnniversary})
+    if (pet < old->PetsCollection.size() && Pet::Owned(old->PetsCollection[pet]))
       PD.PetsCollection[pet].Locked = 1;
 }

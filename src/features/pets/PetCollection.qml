@@ -1,0 +1,74 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Grelwick
+
+// All pets, below the choice of their order. Only tiles in sight exist.
+GridView {
+    id: grid
+
+    readonly property PetScreen pets: Game.PETM.Screen
+    readonly property var order: pets.Order
+    readonly property real room: width - Theme.gap
+
+    objectName: "collection"
+    clip: true
+    cellWidth: Math.floor(room / Math.max(1, Math.floor(room / 108)))
+    cellHeight: cellWidth + 42
+    topMargin: Theme.tap + 6
+    reuseItems: true
+    currentIndex: -1
+    model: order.length
+    onCountChanged: contentY = originY - topMargin
+
+    // It scrolls away with the tiles.
+    Row {
+        parent: grid.contentItem
+        y: grid.originY - grid.topMargin
+        spacing: 6
+
+        DropDown {
+            objectName: "sort"
+            width: (grid.room - 12) * 0.45
+            options: grid.pets.Sorts
+            selected: grid.pets.Sort
+            onChosen: index => grid.pets.SetSecondSort(index)
+        }
+        DropDown {
+            objectName: "filter"
+            width: (grid.room - 12) * 0.55
+            options: grid.pets.Filters
+            selected: grid.pets.Filter
+            onChosen: index => grid.pets.SortBy(index)
+        }
+    }
+    delegate: PetTile {
+        id: tile
+
+        required property int index
+
+        objectName: "pet" + pet
+        width: grid.cellWidth - 6
+        height: grid.cellHeight - 6
+        pet: grid.order[index] ?? 0
+        ranked: grid.pets.ExpeditionSide
+        selected: pet === grid.pets.Selected
+        onClicked: grid.pets.SelectPet(pet)
+
+        Repeater {
+            model: tile.pet === 1 && grid.pets.Hint === 1 ? 1 : 0
+
+            PetPointer {}
+        }
+    }
+
+    Rectangle {
+        parent: grid
+        anchors.right: parent.right
+        y: grid.visibleArea.yPosition * (grid.height - height) / (1 - grid.visibleArea.heightRatio)
+        width: 8
+        height: Math.max(32, grid.visibleArea.heightRatio * grid.height)
+        radius: 4
+        color: Theme.bark
+        visible: grid.visibleArea.heightRatio < 1
+    }
+}

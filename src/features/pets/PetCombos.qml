@@ -1,0 +1,93 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Grelwick
+
+// The combos of one kind. Who isn't at hand remains a secret.
+Scroll {
+    id: page
+
+    readonly property PetScreen pets: Game.PETM.Screen
+    readonly property var combos: pets.Combos
+
+    contentHeight: column.height
+
+    Column {
+        id: column
+
+        width: page.width - Theme.gap - 6
+        spacing: 6
+
+        DropDown {
+            objectName: "comboKind"
+            width: parent.width
+            options: page.pets.ComboKinds
+            selected: page.pets.ComboKind
+            onChosen: index => page.pets.ChooseComboKind(index)
+        }
+        Repeater {
+            model: page.combos.length
+
+            Rectangle {
+                id: row
+
+                required property int index
+                readonly property var combo: page.combos[index] ?? {}
+
+                width: column.width
+                height: Theme.tap + Theme.gap
+                radius: Theme.corner
+                color: combo.active ? Theme.butter : Theme.cream
+
+                Row {
+                    id: members
+
+                    x: 6
+                    y: 6
+                    spacing: 6
+
+                    Repeater {
+                        model: row.combo.pets?.length ?? 0
+
+                        PetTile {
+                            required property int index
+                            readonly property int member: row.combo.pets?.[index] ?? 0
+                            readonly property PetEntry known: page.pets.Pets[member]
+
+                            enabled: known.Available
+                            pet: enabled ? member : 0
+                            selected: enabled && pet === page.pets.Selected
+                            onClicked: page.pets.SelectPet(pet)
+
+                            Words {
+                                anchors.centerIn: parent
+                                visible: !parent.enabled
+                                font.pixelSize: Theme.big
+                                strong: true
+                                color: Theme.faded
+                                text: "?"
+                            }
+                        }
+                    }
+                }
+                Row {
+                    anchors.right: parent.right
+                    anchors.rightMargin: Theme.gap
+                    anchors.verticalCenter: parent.verticalCenter
+                    spacing: 4
+
+                    Picture {
+                        visible: row.combo.active ?? false
+                        width: 36
+                        height: 36
+                        art: "icon/check"
+                    }
+                    Words {
+                        font.pixelSize: Theme.heading
+                        strong: true
+                        text: row.combo.power ?? ""
+                    }
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,202 @@
+#include "PetDescriptions.h"
+
+#include <set>
+
+#include "Areas.h"
+#include "BonusID.h"
+#include "BonusIcon.h"
+#include "Form.h"
+#include "PetMain.h"
+#include "Text.h"
+
+namespace {
+
+QString Count(double count) {
+  return Form::Numb(count, 9, 3, 0, 3);
+}
+QString Amount(LargeNumber amount) {
+  return Form::Numb(amount, 6, 2, 2, 3, 0);
+}
+QString PercentAnHour(double odds) {
+  return Form::Numb(100 / odds, 9, 3, 3, 3);
+}
+
+QStringList Line(const QString& icon, const QString& name, const QString& value, const QString& remark = {}) {
+  return {icon, name, value, remark};
+}
+QStringList Heading(const QString& text) {
+  return Line({}, text, {});
+}
+QStringList BonusHeading(const char* whose) {
+  return Heading(Text(whose) + ' ' + Text("TranslationOneTime.Bonus"));
+}
+
+std::set<int> BonusesOf(const PlayerData& PD, Pet::Team team, bool forExpeditions) {
+  std::set<int> bonuses;
+  for (const int32_t ID : team)
+    for (const PetDataBonus& bonus : PD.PetsCollection[ID].BonusList)
+      if (Pet::ForExpeditions(bonus.ID) == forExpeditions) bonuses.insert(bonus.ID);
+  return bonuses;
+}
+
+// Potatoes and skulls give way to what they evolve into.
+bool Expired(const PlayerData& PD, int bonus) {
+  if (bonus == BonusID::POTATO || bonus == BonusID::POTATOGAIN) return PD.AscensionCount >= 30;
+  return (bonus == BonusID::SKULL || bonus == BonusID::SKULLGAIN) && PD.AscensionCount >= 40;
+}
+
+}  // namespace
+
+PetDescriptions::PetDescriptions(const GameManager& GM) : PD(GM.PD), PETM(*GM.PETM) {}
+
+// Bonuses
+
+QString PetDescriptions::BonusName(int bonus) {
+  if (bonus >= Pet::firstComboKind) return Text(Indexed("PetMain.PetSpecialBonus", bonus - 5000));
+  if (Pet::ForExpeditions(bonus)) return Text(Indexed("PetMain.PetDungeonBonus", bonus - 1000));
+  return Text(Indexed("PetMain.PetBonus", bonus));
+}
+
+QString PetDescriptions::ComboPower(double power, bool percent) {
+  return '+' + Form::Numb(power, 6, 2, 0, 3) + (percent ? "%" : "");
+}
+
+QStringList PetDescriptions::BonusLine(int bonus, LargeNumber share, const QString& remark) const {
+  const char* icon = Pet::ForExpeditions(bonus) ? GainIcon(bonus) : BonusIcon(bonus);
+  if (Expired(PD, bonus)) return Line(icon, BonusName(bonus), "+0%", Text("TranslationOneTime.Expired"));
+  return Line(icon, BonusName(bonus), '+' + Amount(share * 100) + '%', remark);
+}
+
+QVariantList PetDescriptions::GetTeamBonus(Pet::Team team, int32_t PetSpecialBonus::*active) const {
+  QVariantList lines;
+  for (const int bonus : BonusesOf(PD, team, false)) lines << BonusLine(bonus, PETM.TeamBonus(team, bonus));
+  if (!lines.isEmpty()) lines.prepend(Heading(Text("TranslationOneTime.Bonus")));
+
+  struct Sum {
+    double power = 0;
+    bool percent = false;
+  };
+  std::map<int, Sum> kinds;
+  for (const PetSpecialBonus& combo : PD.PetsSpecial)
+    if (combo.*active > 0)
+      kinds[combo.BonusID] = {kinds[combo.BonusID].power + combo.BonusPower, combo.Additive != 0};
+  if (!kinds.empty()) lines << Heading(Text("PetMain.SpecialComboBonus"));
+  for (const auto& [kind, sum] : kinds)
+    lines << Line("icon/combo", BonusName(kind), ComboPower(sum.power, sum.percent));
+  return lines;
+}
+
+QVariantList PetDescriptions::GetExpeditionLoadoutBonus(int loadout) const {
+  const Pet::Team team = PETM.ExpeditionLoadout(loadout);
+  QVariantList lines;
+  const auto missing =
+      std::ranges::count_if(team, [this](int32_t ID) { return PD.PetsCollection[ID].NGLocked; });
+  if (missing > 0)
+    lines << Heading(missing >= 4 ? Text("PetMain.NoPetString") : Text("PetMain.MissingPetString", missing));
+  if (const LargeNumber damage = PETM.GetLoadoutExpeditionDamage(loadout); damage > 0)
+    lines << Line("icon/expedition-damage", Text("PetMain.DungeonDamage"), Amount(damage));
+  const float synergy = PETM.GetSynergyBonus(team);
+  if (synergy <= 0) return lines;
+  lines << Line("icon/combo", Text("ExpeditionMain.SynergyBonus"), 'x' + Form::Full(synergy, 2));
+  lines << Heading(Text("TranslationOneTime.Bonus"));
+  for (const int bonus : BonusesOf(PD, team, true))
+    lines << BonusLine(bonus, PETM.GetPetGainBonus(bonus, team));
+  return lines;
+}
+
+QVariantList PetDescriptions::GetPetEquippedBonus(const PetData& pet) const {
+  QVariantList lines;
+  lines << BonusHeading("PetMain.Equipped");
+  for (const PetDataBonus& bonus : pet.BonusList) {
+    if (Pet::ForExpeditions(bonus.ID)) continue;
+    const QString gain = bonus.Gain < 0.0001 ? "0.01" : Amount(bonus.Gain * 100);
+    lines << BonusLine(bonus.ID, PetMain::GetDisplayPetBonus(pet, bonus),
+                       PetMain::GrowsSlowly(bonus.ID) ? Text("PetMain.SpecialBonus")
+                                                      : '~' + gain + "%/" + Text("TranslationOneTime.Level"));
+  }
+  return lines;
+}
+
+QVariantList PetDescriptions::GetPetDungeonBonus(const PetData& pet) const {
+  QVariantList lines;
+  lines << Line("icon/expedition-damage", Text("PetMain.DungeonDamage"),
+                Amount(Pet::TotalDungeonDamage(pet) * PD.PetDamageBonusesBD),
+                '+' + Amount(pet.BaseDungeonDamage * 0.25 * PD.PetDamageBonusesBD) + '/' +
+                    Text("TranslationOneTime.Rank"));
+  lines << BonusHeading("ExpeditionMain.Expedition");
+  for (const PetDataBonus& bonus : pet.BonusList)
+    if (Pet::ForExpeditions(bonus.ID)) lines << BonusLine(bonus.ID, bonus.Power);
+  return lines;
+}
+
+// Capture
+
+QString PetDescriptions::PlaceName(const PetData& pet) const {
+  if (pet.areaToCapture == Pet::portal) return Text("TranslationOneTime.strangeDimension");
+  if (pet.areaToCapture != 0) return AreaName(PETM.AreaOf(pet));
+  return Text(Indexed("ExpeditionMain.ExpeditionName", pet.CaptureDungeon));
+}
+
+// Empty for a pet that kills can bring.
+QString PetDescriptions::FromAchievement(const PetData& pet) const {
+  const int world = PD.acPetsDrop ? 0 : Pet::AchievementWorld(pet.ID);
+  return world == 0 ? QString() : Text("TranslationOneTime.AchievementArea", world);
+}
+
+// From this floor on it is among those that can be caught.
+QString PetDescriptions::FirstFloor(const PetData& pet) const {
+  return QString::number(std::max(1, PETM.FloorToUnlock(pet) - 1));
+}
+
+QString PetDescriptions::PetUnlock(const PetData& pet) const {
+  if (pet.areaToCapture == 0 && pet.CaptureDungeon == 0)
+    return pet.ID == Pet::league ? Text("TranslationOneTime.LeagueEvent")
+                                 : Text("TranslationOneTime.AnniversaryEvent");
+  const QString achievement = FromAchievement(pet);
+  return achievement.isEmpty() ? Text("TranslationOneTime.CaptureIn", PlaceName(pet)) : achievement;
+}
+
+QString PetDescriptions::LockInfo(const PetData& pet) const {
+  const bool inPortal = pet.areaToCapture == Pet::portal;
+  if (pet.NGLocked) {
+    if (inPortal) return Text("PetMain.TransUnlockInfoPortal", PETM.FloorToUnlock(pet));
+    if (pet.areaToCapture == 0)
+      return Text("PetMain.TransUnlockInfoDungeon", PlaceName(pet), PETM.RoomToUnlock(pet));
+    return Pet::AchievementWorld(pet.ID) ? Text("PetMain.TransUnlockInfoWorldACPet", PlaceName(pet))
+                                         : Text("PetMain.TransUnlockInfoWorld", PlaceName(pet));
+  }
+
+  const bool placed = pet.areaToCapture != 0 || pet.CaptureDungeon != 0;
+  const QString where = "<b>" + PetUnlock(pet) + "</b>";
+  if (!FromAchievement(pet).isEmpty() || (pet.ID == Pet::league && !placed)) return where;
+  const double factor = placed ? PETM.OddsFactor(pet, PD.currentFloor) : 1;
+  const double odds = pet.CaptureChance * factor, guarantee = pet.CapturePity * factor;
+  const QString counted = Count(Min(pet.CaptureCurrent, guarantee - 1));
+  return where + "\n\n" +
+         (pet.CaptureDungeon >= 1
+              ? Text("PetMain.LockInfoExpedition", PercentAnHour(odds), counted, Count(guarantee))
+          : inPortal
+              ? Text("PetMain.portalPetLockInfo", Count(odds), counted, Count(guarantee), FirstFloor(pet))
+              : Text("PetMain.LockInfo", Count(odds), counted, Count(guarantee)));
+}
+
+QString PetDescriptions::CaptureLine(const PetData& pet) const {
+  if (pet.CaptureDungeon >= 1) return Text("PetMain.CapturedInHour", Count(pet.CaptureCurrent));
+  const QString achievement = FromAchievement(pet);
+  return achievement.isEmpty() ? Text("PetMain.CapturedAtKill", Count(pet.CaptureCurrent)) : achievement;
+}
+
+QString PetDescriptions::GetPrestigeString(const PetData& pet) const {
+  const QString level = QString("<b>%1 %2/%3</b>")
+                            .arg(Text("PetMain.prestigeLevelString"))
+                            .arg(pet.promotion)
+                            .arg(PETM.maxPromotion());
+  if (Pet::IsSpecial(pet.ID) || PETM.AtMaximum(pet)) return level;
+  const double odds = pet.CaptureChance * PETM.OddsFactor(pet, PD.currentFloor);
+  return level + '\n' +
+         (pet.areaToCapture == Pet::portal
+              ? Text("PetMain.portalPetPrestigeDescription", Count(odds), FirstFloor(pet))
+          : pet.CaptureDungeon >= 1
+              ? Text("PetMain.prestigeExpeditionString", PercentAnHour(odds), PlaceName(pet))
+              : Text("PetMain.prestigeCaptureString", Count(odds), PlaceName(pet)));
+}

@@ -1,0 +1,29 @@
+import QtQuick
+import Grelwick
+
+// Shows who has never had a team where to press next.
+Picture {
+    id: pointer
+
+    x: ((parent?.width ?? 0) - width) / 2
+    width: 52
+    height: 52
+    art: "icon/arrow-down"
+
+    SequentialAnimation on y {
+        running: pointer.visible
+        loops: Animation.Infinite
+
+        NumberAnimation {
+            from: -40
+            to: -22
+            duration: 400
+            easing.type: Easing.InOutSine
+        }
+        NumberAnimation {
+            to: -40
+            duration: 400
+            easing.type: Easing.InOutSine
+        }
+    }
+}

@@ -1,0 +1,131 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Grelwick
+
+// A pet at any size from a thumb's up: `PetTile { pet: 41; ranked: true; onClicked: … }`. Pet 0 is an empty place.
+Rectangle {
+    id: tile
+
+    property int pet
+    property bool selected
+    // With its rank, which counts on expeditions, in place of its level.
+    property bool ranked
+    // With its progress, its marks, and where it is found.
+    property bool detailed: height > width + 16
+    readonly property PetEntry entry: figure.entry
+    readonly property bool available: entry.Available
+    signal clicked
+
+    implicitWidth: Theme.tap
+    implicitHeight: Theme.tap
+    radius: 14
+    color: !pet ? Qt.alpha(Theme.paper, 0.45) : available ? Theme.rarities[entry.Rarity] : Theme.sand
+    border.color: selected ? Theme.carrot : pet ? Theme.ink : Qt.alpha(Theme.ink, 0.4)
+    border.width: selected ? 6 : 3
+
+    PetFigure {
+        id: figure
+
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: tile.detailed ? 4 : (tile.height - height) / 2
+        width: tile.width - (tile.detailed && !tile.available ? 20 : 8)
+        height: width
+        opacity: tile.available ? 1 : 0.5
+        pet: tile.pet
+    }
+    PetStars {
+        x: 6
+        y: 5
+        size: tile.detailed ? 18 : 16
+        count: tile.entry.Rarity
+    }
+    Mark {
+        x: tile.width - width - 5
+        y: 5
+        width: 22
+        visible: tile.pet
+        art: tile.entry.Flies ? "icon/wing" : "icon/pet"
+    }
+    Mark {
+        x: 5
+        y: 28
+        visible: tile.entry.Owned && !tile.available
+        art: "icon/lock"
+    }
+    Press {
+        anchors.fill: parent
+        onTapped: {
+            Game.ADM.PlaySound("AudioEffectClickMenu2");
+            tile.clicked();
+        }
+    }
+    Repeater {
+        model: tile.detailed && tile.available ? 1 : 0
+
+        Item {
+            anchors.fill: parent
+            anchors.margins: 6
+
+            Column {
+                y: 22
+
+                Mark {
+                    visible: tile.entry.Equipped
+                    art: "icon/check"
+                }
+                Mark {
+                    visible: tile.entry.InExpedition
+                    art: "icon/expedition"
+                }
+            }
+            Mark {
+                anchors.right: parent.right
+                y: 26
+                visible: tile.entry.PromotionMax
+                art: "icon/promotion"
+            }
+            Words {
+                anchors.horizontalCenter: parent.horizontalCenter
+                anchors.bottom: bar.top
+                anchors.bottomMargin: -3
+                font.pixelSize: Theme.small
+                strong: true
+                text: tile.ranked ? tile.entry.Rank : tile.entry.Level
+            }
+            Bar {
+                id: bar
+
+                anchors.bottom: parent.bottom
+                width: parent.width
+                height: 24
+                fill: tile.ranked ? Theme.water : Theme.leaf
+                value: tile.ranked ? tile.entry.RankShare : tile.entry.LevelShare
+                // It doesn't glide: a tile that scrolls into sight shows what is.
+                shown: value
+                text: tile.ranked ? tile.entry.RankExp : tile.entry.LevelExp
+            }
+        }
+    }
+    Repeater {
+        model: tile.detailed && tile.pet && !tile.available ? 1 : 0
+
+        Words {
+            anchors.fill: parent
+            anchors.margins: 6
+            horizontalAlignment: Text.AlignHCenter
+            verticalAlignment: Text.AlignBottom
+            topPadding: 40
+            font.pixelSize: 17
+            minimumPixelSize: 12
+            lineHeight: 0.85
+            style: Text.Outline
+            styleColor: Theme.sand
+            text: tile.entry.Whereabouts
+        }
+    }
+
+    component Mark: Picture {
+        width: 26
+        height: width
+    }
+}
