@@ -12,6 +12,7 @@
 #include "Pets.h"
 #include "Potatoes.h"
 #include "Scenery.h"
+#include "ClassPictures.h"
 
 namespace {
 
@@ -34,6 +35,7 @@ QList<ArtFamily> AllFamilies() {
       {"potato", DrawPotato, PotatoIds},                             //
       {"farmer", qOverload<const QString&>(DrawFarmer), FarmerIds},  //
       {"gear", DrawGear, GearIds},                                   //
+      {"class", DrawClass, ClassIds},                                //
       {"cart", DrawCart, CartIds},                                   //
       {"pet", DrawPet, PetIds},                                      //
       {"scenery", DrawScenery, SceneryIds},                          //

@@ -23,6 +23,11 @@ class Drawing {
   // `part` is the file's name without its end: "potato/body-round". The transform is SVG's:
   // "translate(0 12) rotate(8 128 128)". Later parts lie on top.
   Drawing& Add(const QString& part, const Palette& colours = {}, const QString& transform = {});
+  // Lays a whole drawing on top. Only one of the two may have parts with ids.
+  Drawing& Add(const Drawing& other) {
+    layers += other.layers;
+    return *this;
+  }
 
   // Makes all that is drawn so far this one colour.
   Drawing& Fill(const QString& colour);
