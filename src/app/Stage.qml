@@ -143,6 +143,10 @@ FocusScope {
             anchors.horizontalCenter: opened.horizontalCenter
             y: hud.height + Theme.margin
         }
+        Rebirth {
+            anchors.fill: parent
+        }
+        ChallengeWinBox {}
         ExitBox {
             anchors.fill: parent
         }

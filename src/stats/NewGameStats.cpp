@@ -1,25 +1,15 @@
 #include "NewGameScript.h"
+#include "PlayerStats.h"
 
 void NewGameScript::Farmer() {
-  PD.PlayerHPBD = PD.PlayerMaxHPBD = 500;
-  PD.PlayerHPRegenBD = 1;
-  PD.PlayerDmgBD = 80;
+  GM.PS->Reborn();
   PD.PlayerAttackSpeed = 2;
-  PD.PlayerCritChanceBD = PD.PlayerFinalCritChanceBD = 2.5;
-  PD.PlayerCritDmgBD = 1.5;
-  PD.PlayerEvadeChanceBD = PD.PlayerFinalEvadeChanceBD = 2.5;
-  PD.PlayerDropChanceBD = PD.PlayerFinalDropChanceBD = 2.5;
-  PD.PlayerBonusesChanceBD = PD.PlayerFinalBonusesChanceBD = 5;
-  PD.PlayerFightingEfficiencyBD = 100;
-  PD.ExpToLevelBD = 50;
-  PD.TotalLevel = PD.CurrentLevel = PD.CurrentClass = 1;
+  PD.TotalLevel = PD.CurrentClass = 1;
   PD.PreviousLifeClassLevel = 1;
   PD.Class1Level = PD.Class2Level = PD.Class3Level = 1;
   PD.Class4Level = PD.Class5Level = PD.Class6Level = 1;
   PD.Class1HighestLevel = PD.Class2HighestLevel = PD.Class3HighestLevel = 1;
   PD.Class4HighestLevel = PD.Class5HighestLevel = PD.Class6HighestLevel = 1;
-  PD.CurrentSTRBD = PD.CurrentCONBD = PD.CurrentDEXBD = PD.CurrentAGIBD = PD.CurrentLCKBD = 5;
-  PD.BaseSTR = PD.BaseCON = PD.BaseDEX = PD.BaseAGI = PD.BaseLCK = 5;
   PD.ClassLevelSTR = PD.ClassLevelCON = PD.ClassLevelDEX = PD.ClassLevelAGI = PD.ClassLevelLCK = 2;
 
   // What a level gives, by class

@@ -10,6 +10,7 @@
 #include "ShowUnlock.h"
 #include "Text.h"
 #include "Tutorial.h"
+#include "Classes.h"
 
 namespace {
 
@@ -68,24 +69,8 @@ const AttributeRow attributes[] = {
      {{43, 52, 53, 328, 332, 338, 341, 342}, {329, 330, 331, 333, 334}, {34, 36}, 4}},
 };
 
-struct ClassRow {
-  int32_t PlayerData::*level;
-  int32_t PlayerData::*highest;
-  int32_t PlayerData::*tier2Unlocked;
-};
-
-// In the order of CurrentClass.
-constexpr ClassRow classes[] = {
-    {&PlayerData::Class1Level, &PlayerData::Class1HighestLevel, &PlayerData::RuzozaNodeT2Unlocked},
-    {&PlayerData::Class2Level, &PlayerData::Class2HighestLevel, &PlayerData::SmasherNodeT2Unlocked},
-    {&PlayerData::Class3Level, &PlayerData::Class3HighestLevel, &PlayerData::HoerNodeT2Unlocked},
-    {&PlayerData::Class4Level, &PlayerData::Class4HighestLevel, &PlayerData::HarvesterNodeT2Unlocked},
-    {&PlayerData::Class5Level, &PlayerData::Class5HighestLevel, &PlayerData::RancherNodeT2Unlocked},
-    {&PlayerData::Class6Level, &PlayerData::Class6HighestLevel, &PlayerData::FreeloaderNodeT2Unlocked},
-};
-
-const ClassRow* CurrentClass(const PlayerData& PD) {
-  return PD.CurrentClass >= 1 && PD.CurrentClass <= 6 ? &classes[PD.CurrentClass - 1] : nullptr;
+const FarmerClass* CurrentClass(const PlayerData& PD) {
+  return PD.CurrentClass >= 1 && PD.CurrentClass <= classCount ? &ClassOf(PD.CurrentClass) : nullptr;
 }
 
 // Attack and health grow by the same things; these differ.
@@ -202,6 +187,23 @@ void PlayerStats::Frame(float seconds) {
     }
   }
   ClickSpeed(seconds);
+}
+
+void PlayerStats::Reborn() {
+  PD.PlayerHPBD = PD.PlayerMaxHPBD = 500;
+  PD.PlayerHPRegenBD = 1;
+  PD.PlayerDmgBD = 80;
+  PD.PlayerCritChanceBD = PD.PlayerFinalCritChanceBD = 2.5;
+  PD.PlayerCritDmgBD = 1.5;
+  PD.PlayerEvadeChanceBD = PD.PlayerFinalEvadeChanceBD = 2.5;
+  PD.PlayerDropChanceBD = PD.PlayerFinalDropChanceBD = 2.5;
+  PD.PlayerBonusesChanceBD = PD.PlayerFinalBonusesChanceBD = 5;
+  PD.PlayerFightingEfficiencyBD = 100;
+  PD.CurrentExpBD = 0;
+  PD.ExpToLevelBD = 50;
+  PD.CurrentLevel = 1;
+  PD.CurrentSTRBD = PD.CurrentCONBD = PD.CurrentDEXBD = PD.CurrentAGIBD = PD.CurrentLCKBD = 5;
+  PD.BaseSTR = PD.BaseCON = PD.BaseDEX = PD.BaseAGI = PD.BaseLCK = 5;
 }
 
 // The attributes
@@ -339,7 +341,7 @@ void PlayerStats::LevelUp() {
 }
 
 void PlayerStats::ClassLeveling() {
-  if (const ClassRow* row = CurrentClass(PD)) {
+  if (const FarmerClass* row = CurrentClass(PD)) {
     PD.*row->level = PD.CurrentLevel;
     PD.*row->highest = std::max(PD.*row->highest, PD.CurrentLevel);
   }
@@ -348,7 +350,7 @@ void PlayerStats::ClassLeveling() {
 
 // A class at this level opens the second section of its talents.
 void PlayerStats::NodeT2Unlocked() {
-  const ClassRow* row = CurrentClass(PD);
+  const FarmerClass* row = CurrentClass(PD);
   if (!row || PD.CurrentLevel < 3000 || PD.*row->tier2Unlocked != 0) return;
   PD.*row->tier2Unlocked = 1;
   PD.NodeT2Unlocked += 1;

@@ -16,6 +16,9 @@ class PlayerStats : public Manager {
 
   QString FEDesc() const;  // what fighting efficiency is
 
+  // The values with which every life begins.
+  void Reborn();
+
   // All five attributes, then each thing that depends on them.
   void PlayerAttributes(bool important);
   // One attribute, then what depends on it.

@@ -29,6 +29,13 @@ inline int BestStage(const PlayerData& PD, int area) {
   return best;
 }
 
+// Ascensions keep whole worlds through every reset: the first area that they don't.
+inline int FirstAreaLost(int ascensions) {
+  int area = 1;
+  for (const int keepsWorld : {3, 5, 7, 9, 15}) area += ascensions >= keepsWorld ? areasOfWorld : 0;
+  return area;
+}
+
 // "2-8", and with a stage "2-8-50".
 inline QString AreaName(int area, int stage = 0) {
   const QString name =

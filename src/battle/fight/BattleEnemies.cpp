@@ -366,12 +366,7 @@ void BattleEnemies::PayAnyKill(const EnemyStats& enemy) {
 
   if (enemy.Boss) {
     GM.QUG->BossKilled(1);
-    const auto wins = [this](int challenge, int done, int stage) {
-      return PD.CurrentChallenge == challenge && done == 0 && PD.CurrentStage >= stage;
-    };
-    if (wins(2, PD.Challenge2Done, 50) || wins(5, PD.Challenge5Done, 50) || wins(6, PD.Challenge6Done, 50) ||
-        wins(7, PD.Challenge7Done, 25))
-      GM.CHAM->WinChallenge(PD.CurrentChallenge);
+    GM.CHAM->BossKilled(PD.CurrentStage);
   } else {
     GM.QUG->MonsterKilled(1);
   }

@@ -9,8 +9,6 @@ class BattleProgressionTrack : public Manager {
  public:
   using Manager::Manager;
 
-  void Prepare() override { challengeWonOffline = 0; }
-
   // A new stage has begun.
   void CurrentProgression();
   // Sums up the best stages of all areas. After the records have been rewritten.
@@ -21,14 +19,8 @@ class BattleProgressionTrack : public Manager {
   void TryToAutoLabor();
 
  private:
-  void LaborRecords();
-  void ClassPaths();
   void StageRecords();
   void FirstHints();
   void AllEvent();
   void FirstWorms();
-  void TryToWin();
-  void WonChallengeOffline();
-
-  int challengeWonOffline = 0;  // waits until the absence has been worked off
 };

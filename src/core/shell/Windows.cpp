@@ -7,6 +7,10 @@
 #include "Text.h"
 #include "WhackADediradiActivBonus.h"
 #include "WreckAPotatoMain.h"
+#include "BattleDeathUpgrade.h"
+#include "ChallengeMain.h"
+#include "ReincarnationMain.h"
+#include "ReincarnationShop.h"
 
 namespace {
 
@@ -28,7 +32,8 @@ const Window windows[] = {
      .icon = "icon/death-perks",
      .place = Battle,
      .feature = ShowUnlock::DeathPerks,
-     .present = [](auto& GM) { return GM.PD.AscensionCount < 40; }},
+     .present = [](auto& GM) { return GM.PD.AscensionCount < 40; },
+     .opened = [](auto& GM) { GM.BDU->Opened(); }},
 
     {.name = "BattleMap",
      .icon = "icon/map",
@@ -36,7 +41,7 @@ const Window windows[] = {
      .feature = ShowUnlock::Map,
      .opened = [](auto& GM) { GM.BTM->Opened(); }},
 
-    {.name = "Challenge", .icon = "icon/challenge", .place = Battle, .feature = ShowUnlock::Challenges},
+    {.name = "Challenge", .icon = "icon/challenge", .place = Battle, .feature = ShowUnlock::Challenges, .opened = [](auto& GM) { GM.CHAM->Opened(); }},
 
     {.name = "Portal", .icon = "icon/portal", .place = Battle, .feature = ShowUnlock::Portal},
 
@@ -76,12 +81,12 @@ const Window windows[] = {
     {.name = "Reincarnation",
      .icon = "icon/reincarnation",
      .place = Rebirth,
-     .feature = ShowUnlock::Reincarnation},
+     .feature = ShowUnlock::Reincarnation, .opened = [](auto& GM) { GM.RCM->Opened(); }, .closed = [](auto& GM) { GM.RCM->ClickReincarnationButtonNo(); }},
 
     {.name = "ReincarnationShop",
      .icon = "icon/reincarnation-shop",
      .place = Rebirth,
-     .feature = ShowUnlock::ReincarnationShop},
+     .feature = ShowUnlock::ReincarnationShop, .opened = [](auto& GM) { GM.RCS->Opened(); }},
 
     {.name = "Ascend", .icon = "icon/ascension", .place = Rebirth, .feature = ShowUnlock::Ascension},
 
@@ -137,6 +142,8 @@ std::span<const Window> Windows() {
 QList<Sign> RunningThings(const GameManager& GM) {
   QList<Sign> signs;
   // The running challenge
+  for (const ChallengeEntry* entry : GM.CHAM->Entries)
+    if (entry->Running()) signs << Sign{"icon/challenge", entry->Name(), entry->Name()};
 
   // The whack game's cooldown and buffs
   if (GM.SHU->Unlocked(ShowUnlock::Whack) && !GM.WAP->Ready())

@@ -1,11 +1,27 @@
 #pragma once
 
-#include "Manager.h"
+#include "Shop.h"
 
-// The reincarnation shop. Not built yet.
-class ReincarnationShop : public Manager {
+// What reincarnation points buy: six rows of nodes that last until an ascension, and a page of boosts without a
+// cap that only a transcendence takes away.
+class ReincarnationShop : public Shop {
   Q_OBJECT
+  QML_ANONYMOUS
 
  public:
-  using Manager::Manager;
+  explicit ReincarnationShop(GameManager& gm);
+
+  void Opened();
+  // With the ascension's perk, every boost whose price the points reach gains a level, again and again.
+  void TryToBuyReincarnationPage3();
+
+  // After the count has risen. A restart leaves the shop alone.
+  void Ascend();
+  void Transcend();
+
+ private:
+  void AddNodes();
+  void AddBoosts();
+  Currency Points(bool forBoosts) const;
+  QString Summary() const;
 };

@@ -1,0 +1,129 @@
+#include "Areas.h"
+#include "ChallengeMain.h"
+#include "ChallengeRules.h"
+#include "Challenges.h"
+#include "Classes.h"
+#include "Form.h"
+#include "Text.h"
+
+// What the window shows of the challenges.
+
+namespace {
+
+QString Own(const QString& slot) {
+  return Text(("ChallengeMain." + slot).toUtf8());
+}
+
+// "Challenge3", "ChallengePath2", "ChallengePath5to10": the start of the ids of a challenge's texts.
+QString Stem(int code) {
+  if (Challenge::PathClass(code) != 0) return "ChallengePath5to10";
+  const int labor = Challenge::LaborDifficulty(code);
+  return labor != 0 ? "ChallengePath" + QString::number(labor) : "Challenge" + QString::number(code);
+}
+
+QString ClassName(int code) {
+  return Text(ClassOf(Challenge::PathClass(code)).name);
+}
+
+QString NameOf(int code) {
+  return Fill(Own(Stem(code)), {ClassName(code)});
+}
+
+QString Section(const char* title, const QString& text) {
+  return "<b>" + Text(title) + ":</b>" + text + "\n\n";
+}
+
+QString Requirement(const PlayerData& PD, const ChallengeRow& row) {
+  if (row.unlock.area == 0) return Text("BattleMap.UnlockEternal");
+  if (PD.AscensionCount < row.unlock.ascensions)
+    return Text("TranslationOneTime.AscensionUnlock", row.unlock.ascensions);
+  return Text("TranslationOneTime.AreaUnlock", AreaName(row.unlock.area, 50));
+}
+
+QString AboutGoal(const PlayerData& PD, const ChallengeRow& row) {
+  const auto line = [](const char* icon, const QString& amount, const char* what) -> QString {
+    return "\n<sprite=" + QLatin1String(icon) + "> " + amount + ' ' + Text(what);
+  };
+  const auto& prize = row.prize;
+  QString reward;
+  if (prize.talentPoints > 0) reward += line("talents", Form::Full(prize.talentPoints), "ChallengeMain.TalentPoints");
+  reward += line("reincarnation-point", Form::Numb((PD.AscensionCount + 1.0) * prize.reincarnationPoints, 9, 3, 0, 3),
+                 "ChallengeMain.ReincarnationPoints");
+  reward += line("worm", Form::Full(prize.worms), "ChallengeMain.WormsDrop") + " & " + Form::Full(5 * prize.worms) +
+            ' ' + Text("ChallengeMain.PermaWorms");
+  if (PD.*prize.permaDone == 0) reward += line("soul", Form::Full(prize.souls), "ChallengeMain.Soul");
+
+  const QString amount = row.code == 1 ? "5 " : "";
+  return Section("ChallengeMain.Tasks", ' ' + Own(Stem(row.code) + "Tasks")) + Section("ChallengeMain.Reward", reward) +
+         Section("ChallengeMain.Special", '\n' + amount + Text(row.special));
+}
+
+QString AboutLabor(const PlayerData& PD, const ChallengeRow& row) {
+  const int difficulty = Challenge::LaborDifficulty(row.code);
+  const char* records[] = {"ChallengeMain.StartingArea", "ChallengeMain.MediumArea", "ChallengeMain.HardArea"};
+  QString tasks = ' ' + Own(Stem(row.code) + "Tasks");
+  if (difficulty > 1) tasks += ' ' + Text("ChallengeMain.PathWarningMsg");
+  return Section("ChallengeMain.Tasks", tasks) + Section("ChallengeMain.Special", '\n' + Text(row.special)) + "<b>" +
+         Text(records[difficulty - 1]) + " : " + AreaName(PD.*Challenge::laborAreas[difficulty - 1]);
+}
+
+QString AboutPath(const PlayerData& PD, const ChallengeRow& row) {
+  const QString tasks = Text("ChallengeMain.ChallengePath5to10Tasks", ClassName(row.code), Form::Full(row.percent) + '%');
+  const int level = PD.*row.level;
+  return (PD.AscensionCount < 3 ? Section("ChallengeMain.Tasks", ' ' + tasks + Text("ChallengeMain.PathWarningMsg"))
+                                : Text("ChallengeMain.AutoClassPath") + "\n\n") +
+         Section("ChallengeMain.Special", '\n' + Text(row.special)) + "<b>" + Text("ChallengeMain.PathCurrentBonus") +
+         " : " + Form::Numb(row.percent * level, 3, 2, 0, 3) + "% (" + AreaName(level + areasOfWorld) + ')';
+}
+
+}  // namespace
+
+QString ChallengeMain::Description() const {
+  const ChallengeRow* row = FindChallenge(selected);
+  if (!row) return Text("ChallengeMain.ChallengeDescription");
+  if (PD.*row->unlock.flag < 1 || row->unlock.area == 0) return Requirement(PD, *row);
+  const auto about = row->prize.done ? AboutGoal : row->level ? AboutPath : AboutLabor;
+  return "<align=center><size=120%><b>" + NameOf(selected) + "</b></size></align>\n" + about(PD, *row).trimmed();
+}
+
+QString ChallengeMain::CurrentInfo() const {
+  if (!FindChallenge(PD.CurrentChallenge)) return "<color=red>" + Text("ChallengeMain.ChallengeInfo") + "</color>";
+  const double time = PD.TimeInCurrentChallenge;
+  const auto part = [=](double unit, double wrap) { return std::floor(std::fmod(time / unit, wrap)); };
+  return Text("ChallengeMain.CurrentChallenge") + ": <b>" + NameOf(PD.CurrentChallenge) + "</b>\n" +
+         Text("ChallengeMain.ChallengeTime") + ": " +
+         Fill("{0:N0} {1} {2:00}:{3:00}:{4:00}", {std::floor(time / 86'400), Text("TranslationOneTime.Days"),
+                                                   part(3600, 24), part(60, 60), part(1, 60)});
+}
+
+int ChallengeMain::Page() const {
+  return page;
+}
+int ChallengeMain::ChallengeSelected() const {
+  return selected;
+}
+bool ChallengeMain::Running() const {
+  return Challenge::Running(PD);
+}
+QString ChallengeMain::WinBox() const {
+  return won != 0 ? NameOf(won) : QString();
+}
+
+int ChallengeEntry::Code() const {
+  return row.code;
+}
+QString ChallengeEntry::Name() const {
+  return NameOf(row.code);
+}
+QString ChallengeEntry::Icon() const {
+  return row.icon;
+}
+bool ChallengeEntry::Locked() const {
+  return PD.*row.unlock.flag < 1;
+}
+bool ChallengeEntry::Completed() const {
+  return row.Won(PD);
+}
+bool ChallengeEntry::Running() const {
+  return PD.CurrentChallenge == row.code;
+}

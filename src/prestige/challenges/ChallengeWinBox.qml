@@ -1,0 +1,27 @@
+import QtQuick
+import Grelwick
+
+// Hands over the cup.
+Loader {
+    active: Game.CHAM.WinBox
+
+    sourceComponent: MessageBox {
+        shown: true
+        title: Game.CHAM.WinBox
+        text: qsTrId("ChallengeMain.ChallengeWon")
+        onAccepted: Game.CHAM.CloseWinBox()
+
+        Picture {
+            width: 2.5 * Theme.tap
+            height: width
+            art: "life/sun"
+
+            Picture {
+                anchors.centerIn: parent
+                width: 1.5 * Theme.tap
+                height: width
+                art: "icon/challenge"
+            }
+        }
+    }
+}

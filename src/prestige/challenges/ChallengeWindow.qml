@@ -1,0 +1,200 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Grelwick
+
+// A wall of pennants, one for each challenge. Below them the classes to run it as, beside them what it asks and pays.
+WindowFrame {
+    id: frame
+
+    readonly property int pennantsOfPage: 10
+
+    title: qsTrId("ChallengeMain.Title")
+    icon: "icon/challenge"
+    tabs: Repeater {
+        model: [qsTrId("ChallengeMain.Page1"), qsTrId("ChallengeMain.Page2")]
+
+        Tab {
+            required property int index
+            required property string modelData
+
+            text: modelData
+            selected: Game.CHAM.Page === index
+            onClicked: Game.CHAM.OpenPage(index)
+        }
+    }
+
+    RowLayout {
+        anchors.fill: parent
+        spacing: Theme.gap
+
+        ColumnLayout {
+            Layout.fillWidth: true
+            Layout.preferredWidth: 57
+            spacing: Theme.gap / 2
+
+            Rectangle {
+                Layout.fillWidth: true
+                Layout.fillHeight: true
+                radius: Theme.corner
+                color: Theme.soil
+                border.color: Theme.ink
+                border.width: Theme.line
+
+                Grid {
+                    id: wall
+
+                    anchors.fill: parent
+                    anchors.margins: Theme.gap - 2
+                    columns: frame.pennantsOfPage / 2
+
+                    Repeater {
+                        model: frame.pennantsOfPage
+
+                        Pennant {
+                            required property int index
+
+                            objectName: "challenge" + entry.Code
+                            width: wall.width / wall.columns
+                            height: wall.height / 2
+                            entry: Game.CHAM.Entries[Game.CHAM.Page * frame.pennantsOfPage + index]
+                        }
+                    }
+                }
+            }
+            RowLayout {
+                Layout.fillHeight: false
+                spacing: Theme.gap / 2
+
+                Repeater {
+                    model: Game.RCM.Classes
+
+                    ClassCard {
+                        required property ClassChoice modelData
+
+                        objectName: "class" + choice.Number
+                        Layout.fillWidth: true
+                        Layout.preferredHeight: frame.height > 6 * Theme.tap ? 1.5 * Theme.tap : Theme.tap
+                        enabled: [0, choice.Number].includes(Game.CHAM.OnlyClass)
+                        named: height > Theme.tap
+                        choice: modelData
+                        onClicked: Game.CHAM.SelectClass(choice.Number)
+                    }
+                }
+            }
+        }
+        ColumnLayout {
+            Layout.fillWidth: true
+            Layout.preferredWidth: 43
+            spacing: Theme.gap / 2
+
+            Rectangle {
+                Layout.fillWidth: true
+                Layout.fillHeight: true
+                radius: Theme.corner
+                color: Theme.cream
+
+                Scroll {
+                    id: scroll
+
+                    anchors.fill: parent
+                    anchors.margins: Theme.gap
+                    anchors.rightMargin: Theme.line
+                    contentHeight: description.height
+
+                    Words {
+                        id: description
+
+                        width: parent.width - Theme.gap
+                        font.pixelSize: Theme.small
+                        fontSizeMode: Text.FixedSize
+                        tagged: Game.CHAM.Description
+                        onTaggedChanged: scroll.contentY = 0
+                    }
+                }
+            }
+            RowLayout {
+                Layout.fillHeight: false
+
+                Words {
+                    Layout.fillWidth: true
+                    Layout.preferredHeight: Theme.tap
+                    font.pixelSize: Theme.small
+                    minimumPixelSize: 13
+                    tagged: Game.CHAM.CurrentInfo
+                }
+                PushButton {
+                    objectName: "start"
+                    visible: Game.CHAM.CanStart
+                    Layout.preferredWidth: 2 * Theme.tap
+                    text: qsTrId("ChallengeMain.StartB")
+                    onClicked: Game.CHAM.EnterChallenge()
+
+                    LockCover {
+                        visible: requirement
+                        color: Theme.faded
+                        requirement: Game.BGO.ClassSwitchLocked
+                    }
+                }
+                PushButton {
+                    objectName: "giveUp"
+                    visible: Game.CHAM.Running
+                    Layout.preferredWidth: 1.5 * Theme.tap
+                    face: Theme.tomato
+                    ink: "white"
+                    text: qsTrId("ChallengeMain.GiveUpB")
+                    onClicked: Game.CHAM.GiveUpChallenge()
+                }
+            }
+        }
+    }
+
+    component Pennant: Item {
+        id: pennant
+
+        required property ChallengeEntry entry
+        readonly property bool selected: Game.CHAM.ChallengeSelected === entry.Code
+
+        Picture {
+            anchors.fill: parent
+            fillMode: Image.Stretch
+            art: "pennant/" + (pennant.selected ? "chosen" : pennant.entry.Locked ? "locked" : pennant.entry.Running ? "running" : pennant.entry.Completed ? "won" : "open")
+        }
+        Picture {
+            id: emblem
+
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 0.12 * parent.height
+            width: height
+            height: 0.4 * parent.height
+            opacity: pennant.entry.Locked ? 0.4 : 1
+            art: pennant.entry.Icon
+        }
+        Words {
+            anchors.top: emblem.bottom
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 0.8 * parent.width
+            height: 0.3 * parent.height
+            horizontalAlignment: Text.AlignHCenter
+            font.pixelSize: Theme.small - 2
+            minimumPixelSize: 11
+            lineHeight: 0.8
+            strong: true
+            text: pennant.entry.Name
+        }
+        Picture {
+            anchors.right: parent.right
+            y: Theme.gap
+            width: Theme.heading + Theme.line
+            height: width
+            art: pennant.entry.Locked ? "icon/lock" : pennant.entry.Running ? "icon/clock" : pennant.entry.Completed ? "icon/challenge" : ""
+        }
+        Press {
+            anchors.fill: parent
+            onTapped: {
+                Game.ADM.PlaySound("AudioEffectClickMenu2");
+                Game.CHAM.Select(pennant.entry.Code);
+            }
+        }
+    }
+}

@@ -1,0 +1,78 @@
+import QtQuick
+import Grelwick
+
+// A class to choose: its picture, and where there is room, its name and the highest level that it has reached.
+Item {
+    id: card
+
+    required property ClassChoice choice
+    property bool named: true
+    readonly property bool chosen: Game.RCM.ClassSelected === choice.Number
+    signal clicked
+
+    onChosenChanged: if (chosen)
+        hop.restart()
+
+    Card {
+        anchors.fill: parent
+        anchors.bottomMargin: depth
+        opacity: card.enabled ? 1 : 0.35
+        color: card.chosen ? Theme.butter : Theme.sand
+        edge: card.chosen ? Theme.carrot : Theme.bark
+
+        Picture {
+            id: picture
+
+            anchors.fill: parent
+            anchors.margins: Theme.line + 2
+            anchors.bottomMargin: card.named ? Theme.heading : anchors.margins
+            opacity: card.chosen || Game.RCM.ClassSelected === 0 ? 1 : 0.6
+            art: "class/" + card.choice.Number
+        }
+        Words {
+            visible: card.named
+            anchors.top: picture.bottom
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: parent.width - Theme.gap
+            height: Theme.text + 2
+            horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.NoWrap
+            font.pixelSize: Theme.small
+            minimumPixelSize: 13
+            strong: true
+            text: card.choice.Name
+        }
+        Rectangle {
+            visible: card.named
+            x: -Theme.line / 2
+            y: -Theme.line
+            width: Math.max(Theme.heading, level.width + Theme.gap)
+            height: Theme.text + 2
+            radius: height / 2
+            color: Theme.paper
+            border.color: Theme.ink
+            border.width: Theme.line - 1
+
+            Words {
+                id: level
+
+                anchors.centerIn: parent
+                font.pixelSize: minimumPixelSize
+                strong: true
+                text: card.choice.HighestLevel
+            }
+        }
+    }
+    Pop {
+        id: hop
+
+        target: picture
+    }
+    Press {
+        anchors.fill: parent
+        onTapped: {
+            Game.ADM.PlaySound("AudioEffectClickMenu2");
+            card.clicked();
+        }
+    }
+}

@@ -1,0 +1,162 @@
+#include "ChallengeRules.h"
+#include "Classes.h"
+#include "Form.h"
+#include "ReincarnationMain.h"
+#include "Text.h"
+
+// What the windows show of reincarnation.
+
+namespace {
+
+// What reincarnation levels give from a level on: so many percent for each, and more with every ascension.
+struct LevelBonus {
+  const char* name;
+  double from, growth, perAscension, base;
+  int evolution = std::numeric_limits<int>::max();  // the ascension that ends it
+};
+
+const LevelBonus levelBonuses[] = {
+    {"ReincarnationMain.Potato", 26, 1.0005, 0.075, 1.5, 30},
+    {"ReincarnationMain.ClassExp", 26, 1.0005, 0.075, 1.5},
+    {"ReincarnationMain.DeathPerk", 51, 1.0005, 0.05, 1, 40},
+    {"ReincarnationMain.ConfectionExp", 101, 1.0005, 0.05, 1},
+    {"ReincarnationMain.FightingEfficiency", 251, 1.0005, 0.025, 0.5},
+    {"ReincarnationMain.PoopBonus", 501, 1.0005, 0.025, 0.5},
+    {"ReincarnationMain.MilkBonus", 1001, 1.0005, 0.005, 0.1},
+    {"ReincarnationMain.BrewingExpBonus", 2001, 1.0005, 0.005, 0.1},
+    {"ReincarnationMain.CalciumExp", 3501, 1.00025, 0.005, 0.1},
+    {"ReincarnationMain.FermentingExp", 5001, 1.00025, 0.0025, 0.05},
+    {"TranslationOneTime.MWhackScoreBonusTitle", 6501, 1.00025, 0.0025, 0.05},
+    {"TranslationOneTime.MPetLevelExpBonusTitle", 8001, 1.0002, 0.0005, 0.01},
+    {"TranslationOneTime.MPetDmgBonusTitle", 9501, 1.0002, 0.0005, 0.01},
+    {"TranslationOneTime.MPetRankExpBonusTitle", 11'001, 1.0002, 0.0005, 0.01},
+    {"TranslationOneTime.MItemRatingBonusTitle", 12'501, 1.0002, 0.00025, 0.005},
+    {"TranslationOneTime.MCardPowerBonusTitle", 14'001, 1.0002, 0.000125, 0.0025},
+    {"TranslationOneTime.MResidueBonusTitle", 16'001, 1.00015, 0.000125, 0.0025},
+};
+
+QString Whole(LargeNumber value) {
+  return Form::Numb(value, 6, 2, 0, 3);
+}
+QString Factor(LargeNumber value) {
+  return 'x' + Form::Numb(value, 6, 2, 2, 3);
+}
+
+QString Heading(const QString& text) {
+  return "<align=center><b>" + text + "</b>\n";
+}
+QString Line(const char* name, const QString& value) {
+  return "<align=left>" + Text(name) + "<line-height=0>\n<align=right>" + value + "<line-height=1em>\n";
+}
+
+// "01:02:05", and from a day on "1 Day 03:46".
+QString LifeTime(double seconds) {
+  const auto two = [](double value, double wrap) { return Fill("{0:00}", {std::floor(std::fmod(value, wrap))}); };
+  const double days = std::floor(seconds / 86'400);
+  const QString clock = two(seconds / 3600, 24) + ':' + two(seconds / 60, 60);
+  if (days < 1) return clock + ':' + two(seconds, 60);
+  return Form::Full(days) + ' ' + Text(days < 2 ? "TranslationOneTime.Day" : "TranslationOneTime.Days") + ' ' + clock;
+}
+
+}  // namespace
+
+QString ReincarnationMain::LevelText() const {
+  return Text("ReincarnationMain.Level") + ' ' + Form::Numb(PD.ReincarnationLevel, 12, 2, 0, 3);
+}
+QString ReincarnationMain::NextLevelText() const {
+  return '+' + Form::Numb(Max(0, NextReincLvl - PD.ReincarnationLevel), 12, 2, 0, 3) + ' ' +
+         Text("ReincarnationMain.AfterReincarnation");
+}
+QString ReincarnationMain::ExpText() const {
+  return Text("ReincarnationMain.Exp") + ' ' + Whole(PD.ReincarnationCurrentExpBD) + '/' +
+         Whole(PD.ReincarnationExpRequiredBD);
+}
+double ReincarnationMain::ExpShare() const {
+  return ToDouble(PD.ReincarnationCurrentExpBD / Max(1, PD.ReincarnationExpRequiredBD));
+}
+double ReincarnationMain::NextExpShare() const {
+  return nextExpShare;
+}
+bool ReincarnationMain::NextExpShown() const {
+  return PD.NextReincExpBar == 1;
+}
+
+QStringList ReincarnationMain::Gains() const {
+  const Factors life = LifeFactors();
+  return {Form::Numb(PD.CurrentLevel, 6, 3, 0, 3) + " (+" + Whole(life.level) + ')',
+          Whole(PD.BestProgress) + " (" + Factor(life.progress) + ')',
+          Whole(PD.ConfectionTotalLevel) + " (" + Factor(life.confections) + ')',
+          LifeTime(PD.CurrentReincarnationTimer) + " (" + Factor(PD.TimerReincBonuses) + ')',
+          '(' + Factor(PD.ReincarnationBonusesBD) + ')'};
+}
+QString ReincarnationMain::GainsTotal() const {
+  return '+' + Whole(ReincarnationExpGained());
+}
+
+QString ReincarnationMain::ButtonText() const {
+  if (Challenge::Running(PD)) return Text("ReincarnationMain.CantReincChallenge");
+  if (!LivedLongEnough()) return Text("ReincarnationMain.ReincTimerNotMeet");
+  return Text(ClassSelected != 0 ? "ReincarnationMain.ClickToReincarnate" : "ReincarnationMain.SelectAClass");
+}
+
+QString ReincarnationMain::NextLifeBonus() const {
+  return ClassSelected != 0 ? LevelBonuses() + ClassBonus() : Text("ReincarnationMain.SelectClassNextLife");
+}
+
+QString ReincarnationMain::LevelBonuses() const {
+  const auto change = [this](int decimals, const auto& percent) -> QString {
+    return Form::Numb(percent(PD.ReincarnationLevel), 6, 1, decimals, 3) + "% -> " +
+           Form::Numb(percent(NextReincLvl), 6, 1, decimals, 3) + '%';
+  };
+  const QString strength = change(0, [this](double level) {
+    return level * (0.1 * PD.AscensionCount + 2) * Pow(1.0005, Min(3000, level));
+  });
+  QString text = Heading(Text("ReincarnationMain.ReincarnationLevelBonus")) +
+                 Line("ReincarnationMain.Attack", strength) + Line("ReincarnationMain.HPRegen", strength);
+  for (const LevelBonus& bonus : levelBonuses) {
+    if (NextReincLvl < bonus.from)
+      return text + "<align=center>" + Text("ReincarnationMain.NextReincBonus") + ' ' + Whole(bonus.from) + "+\n";
+    if (PD.AscensionCount >= bonus.evolution) continue;
+    text += Line(bonus.name, change(1, [&](double level) {
+                   return Pow(bonus.growth, Min(3000, level - bonus.from)) * Max(0, level - (bonus.from - 1)) *
+                          (bonus.perAscension * PD.AscensionCount + bonus.base);
+                 }));
+  }
+  return text;
+}
+
+QString ReincarnationMain::ClassBonus() const {
+  const FarmerClass& row = ClassOf(ClassSelected);
+  return '\n' + Heading(Text("ReincarnationMain.ClassBonus")) +
+         Line("ReincarnationMain.Talent", '+' + Whole(PD.PermaTalentPoints)) +
+         Line("ReincarnationMain.ClassExp", Factor(PD.*row.expBonus + 1) + " -> " + Factor(row.NextExpBonus(PD) + 1));
+}
+
+QString ReincarnationMain::PointsText() const {
+  const LargeNumber total = PD.AscensionCount < 1 ? PD.ReincarnationPointHighestBD : PD.ReincarnationPointTotalBD;
+  return Whole(PD.ReincarnationPointCurrentBD) + '/' + Whole(total) + "\n+" +
+         Form::Numb(BasePoints(NextReincLvl) - PD.ReincarnationPointBaseTotalBD, 6, 3, 0, 3) + ' ' +
+         Text("ReincarnationMain.AfterReincarnation");
+}
+
+QString ReincarnationMain::Birth() const {
+  return birth;
+}
+int ReincarnationMain::CurrentClass() const {
+  return std::clamp(PD.CurrentClass, 1, classCount);
+}
+
+QString ClassChoice::Name() const {
+  return Text(ClassOf(number).name);
+}
+QString ClassChoice::Talent() const {
+  return Text(ClassOf(number).talent);
+}
+QString ClassChoice::HighestLevel() const {
+  return Form::Numb(PD.*ClassOf(number).highest, 6, 3, 0, 3);
+}
+QStringList ClassChoice::Attributes() const {
+  QStringList values;
+  for (const auto attribute : ClassOf(number).attributes) values << Whole(PD.*attribute + PD.ClassAttributeBonuses);
+  return values;
+}

@@ -1,0 +1,43 @@
+import QtQuick
+import Grelwick
+
+// What reincarnation points buy.
+WindowFrame {
+    title: qsTrId("OpenCloseFeature.ReincarnationShop")
+    icon: "icon/reincarnation-shop"
+    tools: Card {
+        width: points.width + Theme.tap
+        height: Theme.tap - Theme.margin + Theme.line
+        color: Theme.cream
+
+        Picture {
+            x: Theme.gap
+            anchors.verticalCenter: parent.verticalCenter
+            width: Theme.big
+            height: width
+            art: "icon/reincarnation-point"
+        }
+        Words {
+            id: points
+
+            x: Theme.big + 2 * Theme.gap
+            height: parent.height
+            font.pixelSize: Theme.small
+            lineHeight: 0.9
+            strong: true
+            text: Game.RCM.PointsText
+        }
+        Press {
+            anchors.fill: parent
+            onTapped: Game.RCS.Unselect()
+        }
+    }
+
+    ShopView {
+        anchors.fill: parent
+        shop: Game.RCS
+        awning: Theme.leaf
+        wall: Theme.moss
+        keeper: "life/keeper"
+    }
+}

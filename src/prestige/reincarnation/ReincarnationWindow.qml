@@ -1,0 +1,264 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Grelwick
+
+// From left to right: what this life is worth, who to be in the next, and what that will bring.
+WindowFrame {
+    id: frame
+
+    readonly property ClassChoice chosen: Game.RCM.ClassSelected ? Game.RCM.Classes[Game.RCM.ClassSelected - 1] : null
+
+    title: qsTrId("OpenCloseFeature.Reincarnation")
+    icon: "icon/reincarnation"
+
+    RowLayout {
+        anchors.fill: parent
+        spacing: Theme.gap
+
+        Third {
+            Layout.preferredWidth: 34
+            spacing: Theme.line
+
+            RowLayout {
+                Layout.fillHeight: false
+
+                Picture {
+                    Layout.preferredWidth: Theme.tap - Theme.margin
+                    Layout.preferredHeight: Layout.preferredWidth
+                    art: "icon/reincarnation-exp"
+                }
+                Column {
+                    Layout.fillWidth: true
+
+                    Line {
+                        width: parent.width
+                        font.pixelSize: Theme.heading
+                        strong: true
+                        text: Game.RCM.LevelText
+                    }
+                    Line {
+                        width: parent.width
+                        strong: true
+                        color: Theme.moss
+                        text: Game.RCM.NextLevelText
+                    }
+                }
+            }
+            Bar {
+                Layout.fillWidth: true
+                fill: Theme.water
+                value: Game.RCM.ExpShare
+                text: Game.RCM.ExpText
+            }
+            Bar {
+                visible: Game.RCM.NextExpShown
+                Layout.fillWidth: true
+                implicitHeight: Theme.gap + Theme.line
+                value: Game.RCM.NextExpShare
+            }
+            Rectangle {
+                Layout.fillWidth: true
+                Layout.fillHeight: true
+                Layout.topMargin: Theme.line
+                radius: Theme.corner
+                color: Theme.cream
+
+                ColumnLayout {
+                    anchors.fill: parent
+                    anchors.margins: Theme.gap
+                    spacing: 0
+
+                    Repeater {
+                        model: [["icon/class-level", qsTrId("ReincarnationMain.ClassLevel")], ["icon/map", qsTrId("ReincarnationMain.WaveBeat")], ["icon/confection", qsTrId("ReincarnationMain.ConfectionLevel")], ["icon/clock", qsTrId("ReincarnationMain.TimeBonus")], ["icon/star", qsTrId("ReincarnationMain.OthersBonus")]]
+
+                        Gain {
+                            required property int index
+                            required property var modelData
+
+                            art: modelData[0]
+                            name: modelData[1]
+                            value: Game.RCM.Gains[index]
+                        }
+                    }
+                    Rectangle {
+                        Layout.fillWidth: true
+                        implicitHeight: Theme.line - 1
+                        color: Theme.sand
+                    }
+                    Gain {
+                        art: "icon/reincarnation-exp"
+                        name: qsTrId("ReincarnationMain.Total")
+                        value: Game.RCM.GainsTotal
+                        size: Theme.heading
+                    }
+                }
+            }
+        }
+        Third {
+            Layout.preferredWidth: 36
+
+            GridLayout {
+                columns: 3
+                rowSpacing: Theme.gap / 2
+                columnSpacing: Theme.gap / 2
+
+                Repeater {
+                    model: Game.RCM.Classes
+
+                    ClassCard {
+                        required property ClassChoice modelData
+
+                        objectName: "class" + choice.Number
+                        Layout.fillWidth: true
+                        Layout.fillHeight: true
+                        choice: modelData
+                        onClicked: Game.RCM.SelectClass(choice.Number)
+                    }
+                }
+            }
+            RowLayout {
+                Layout.fillHeight: false
+
+                Beginning {
+                    objectName: "reincarnate"
+                    Layout.preferredWidth: 3
+                    face: Game.RCM.Ready ? Theme.leaf : Theme.sand
+                    icon: "icon/reincarnation"
+                    text: Game.RCM.ButtonText
+                    onClicked: Game.RCM.ClickReincarnationButton()
+                }
+                Beginning {
+                    visible: Game.RCM.ClassChangeOffered
+                    Layout.preferredWidth: 2
+                    face: frame.chosen && !Game.CHAM.Running ? Theme.butter : Theme.sand
+                    text: qsTrId("ReincarnationMain.ChangeClass")
+                    onClicked: Game.RCM.ChangeClass()
+                }
+            }
+        }
+        Third {
+            Layout.preferredWidth: 34
+            spacing: Theme.line
+
+            Words {
+                Layout.fillWidth: true
+                Layout.preferredHeight: Theme.tap - Theme.margin
+                horizontalAlignment: Text.AlignHCenter
+                font.pixelSize: Theme.small
+                minimumPixelSize: 14
+                lineHeight: 0.85
+                strong: true
+                color: frame.chosen ? Theme.plum : Theme.faded
+                text: frame.chosen ? frame.chosen.Name + ": " + frame.chosen.Talent : qsTrId("ReincarnationMain.SelectClassTalent")
+            }
+            RowLayout {
+                Layout.fillHeight: false
+                opacity: frame.chosen ? 1 : 0.35
+                spacing: 0
+
+                Repeater {
+                    model: ["strength", "constitution", "dexterity", "agility", "luck"]
+
+                    Price {
+                        required property int index
+                        required property string modelData
+
+                        Layout.fillWidth: true
+                        Layout.preferredWidth: 1
+                        room: Theme.tap - Theme.gap
+                        currency: "icon/" + modelData
+                        price: frame.chosen?.Attributes[index] ?? ""
+                    }
+                }
+            }
+            Rectangle {
+                Layout.fillWidth: true
+                Layout.fillHeight: true
+                Layout.topMargin: Theme.line
+                radius: Theme.corner
+                color: Theme.cream
+
+                Picture {
+                    visible: !frame.chosen
+                    anchors.fill: parent
+                    anchors.margins: Theme.gap
+                    anchors.topMargin: Theme.tap - Theme.gap
+                    art: "life/keeper"
+                }
+                Scroll {
+                    anchors.fill: parent
+                    anchors.margins: Theme.gap
+                    anchors.rightMargin: Theme.line
+                    contentHeight: bonuses.height
+
+                    Words {
+                        id: bonuses
+
+                        width: parent.width - Theme.gap
+                        horizontalAlignment: frame.chosen ? Text.AlignLeft : Text.AlignHCenter
+                        font.pixelSize: Theme.small - 2
+                        fontSizeMode: Text.FixedSize
+                        tagged: Game.RCM.NextLifeBonus
+                    }
+                }
+            }
+        }
+    }
+    QuestionBox {
+        shown: Game.RCM.Question
+        icon: "icon/reincarnation"
+        boxWidth: 10 * Theme.tap
+        text: Game.RCM.Question
+        onAccepted: Game.RCM.ClickReincarnationButtonYes()
+        onRejected: Game.RCM.ClickReincarnationButtonNo()
+    }
+
+    component Third: ColumnLayout {
+        Layout.fillWidth: true
+        Layout.fillHeight: true
+    }
+    component Line: Words {
+        wrapMode: Text.NoWrap
+        font.pixelSize: Theme.small
+        minimumPixelSize: 13
+    }
+    component Gain: RowLayout {
+        property alias art: picture.art
+        property alias name: name.text
+        property alias value: value.text
+        property alias size: value.font.pixelSize
+
+        Picture {
+            id: picture
+
+            Layout.preferredWidth: Theme.heading - Theme.line
+            Layout.preferredHeight: Layout.preferredWidth
+        }
+        Line {
+            id: name
+
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+            Layout.preferredHeight: Theme.heading
+            wrapMode: Text.WordWrap
+            lineHeight: 0.8
+        }
+        Line {
+            id: value
+
+            strong: true
+            color: Theme.moss
+        }
+    }
+    component Beginning: PushButton {
+        Layout.fillWidth: true
+        sound: ""
+
+        LockCover {
+            visible: requirement
+            color: Theme.faded
+            requirement: Game.BGO.ClassSwitchLocked
+        }
+    }
+}
