@@ -9,6 +9,7 @@ class SeasonMain : public Manager {
  public:
   using Manager::Manager;
 
+  void CurrentRewardMilestone() {}
   void PetShuffleAllInOne() {}
 
   int currentLeague = 1;

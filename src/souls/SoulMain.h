@@ -18,4 +18,5 @@ class SoulMain : public Manager {
 
   // Progress has brought new goods into the shop.
   void NewGoods(int32_t PlayerData::*unlocked) { PD.*unlocked = PD.LightActivated = 1; }
+  void SoulCalc() {}
 };

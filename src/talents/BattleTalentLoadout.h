@@ -8,4 +8,6 @@ class BattleTalentLoadout : public Manager {
 
  public:
   using Manager::Manager;
+
+  void LoadoutAutoSave() {}
 };

@@ -10,4 +10,6 @@ class BattleTalents : public Manager {
   using Manager::Manager;
 
   void CalculateCurrentTalentPoints() {}
+  void ResetTalentTree() {}
+  void ResetOrderNode() {}
 };

@@ -11,6 +11,7 @@
 #include "ChallengeMain.h"
 #include "ReincarnationMain.h"
 #include "ReincarnationShop.h"
+#include "Text.h"
 
 namespace {
 
@@ -143,7 +144,7 @@ QList<Sign> RunningThings(const GameManager& GM) {
   QList<Sign> signs;
   // The running challenge
   for (const ChallengeEntry* entry : GM.CHAM->Entries)
-    if (entry->Running()) signs << Sign{"icon/challenge", entry->Name(), entry->Name()};
+    if (entry->Running()) signs << Sign{"icon/challenge", Text("ChallengeMain.CurrentChallenge"), entry->Name()};
 
   // The whack game's cooldown and buffs
   if (GM.SHU->Unlocked(ShowUnlock::Whack) && !GM.WAP->Ready())

@@ -15,4 +15,5 @@ class ExpeditionMain : public Manager {
   void ExpeditionRandom(int /*team*/, int /*place*/) {}
   // A factor, but for expedition 24 a number of levels.
   LargeNumber GetExpeditionBonus(int expedition) const { return expedition == 24 ? 0 : 1; }
+  void Reincarnate() {}
 };

@@ -13,6 +13,7 @@ class PortalMain : public Manager {
   }
 
   void GiveExp() {}
+  void SetSubclass() {}
 
   // What the current sub-class gives, by portal number: a factor and an exponent.
   std::array<LargeNumber, 22> FlatBoni;

@@ -10,5 +10,7 @@ class TalentHandler : public Manager {
  public:
   explicit TalentHandler(GameManager& gm) : Manager(gm) { bonusList.fill(1); }
 
+  void UpdateBonus() {}
+
   std::array<double, BonusIDEnum::FREELOADERSPECIAL + 1> bonusList;  // factors by bonus id
 };

@@ -10,4 +10,5 @@ class WormsBreedingMain : public Manager {
   using Manager::Manager;
 
   void TickConfections(int /*steps*/) {}
+  void Reincarnate() {}
 };

@@ -8,4 +8,6 @@ class AscendMain : public Manager {
 
  public:
   using Manager::Manager;
+
+  void AscensionNoReset() {}
 };

@@ -75,7 +75,7 @@ WindowFrame {
                         objectName: "class" + choice.Number
                         Layout.fillWidth: true
                         Layout.preferredHeight: frame.height > 6 * Theme.tap ? 1.5 * Theme.tap : Theme.tap
-                        enabled: [0, choice.Number].includes(Game.CHAM.OnlyClass)
+                        enabled: Game.CHAM.OnlyClass === 0 || Game.CHAM.OnlyClass === choice.Number
                         named: height > Theme.tap
                         choice: modelData
                         onClicked: Game.CHAM.SelectClass(choice.Number)
