@@ -18,5 +18,4 @@ class SoulMain : public Manager {
 
   // Progress has brought new goods into the shop.
   void NewGoods(int32_t PlayerData::*unlocked) { PD.*unlocked = PD.LightActivated = 1; }
-  void SoulCalc() {}
 };

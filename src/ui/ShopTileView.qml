@@ -7,6 +7,8 @@ Item {
 
     required property ShopTile tile
     property bool selected
+    // Off where its shelf says what opens it.
+    property bool explains: true
     readonly property real level: tile.Level
     signal clicked
 
@@ -56,7 +58,7 @@ Item {
             wrapMode: Text.WordWrap
             lineHeight: 0.85
             color: view.selected ? Theme.ink : Theme.paper
-            text: view.tile.Requirement
+            text: view.explains ? view.tile.Requirement : ""
         }
         Rectangle {
             id: tag

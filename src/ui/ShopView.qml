@@ -12,6 +12,8 @@ RowLayout {
     property color awning: Theme.tomato
     property color wall: Theme.soil
     property string backdrop
+    // Tiles in a row; by default as many as fit.
+    property int columns
     property alias keeper: counter.keeper
     // The shop's own buttons and lines, below the goods.
     default property alias extras: extras.data
@@ -116,7 +118,7 @@ RowLayout {
         id: shelf
 
         required property ShopSection modelData
-        readonly property int columns: Math.max(1, Math.floor(width / (Theme.tap + 2 * Theme.gap)))
+        readonly property int columns: view.columns || Math.max(1, Math.floor(width / (Theme.tap + 2 * Theme.gap)))
 
         width: groups.width
 
@@ -129,7 +131,7 @@ RowLayout {
             color: Theme.paper
             style: Text.Outline
             styleColor: Theme.ink
-            text: shelf.modelData.Title
+            text: shelf.modelData.Title + (shelf.modelData.Title && shelf.modelData.Locked ? " · " : "") + shelf.modelData.Requirement
         }
         Repeater {
             model: shelf.modelData.Tiles
@@ -153,6 +155,7 @@ RowLayout {
                         width: place.width
                         height: place.height
                         tile: place.modelData
+                        explains: !shelf.modelData.Locked
                         selected: view.shop.Selected === tile
                         onClicked: view.shop.Select(tile)
                     }

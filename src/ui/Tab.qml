@@ -44,6 +44,8 @@ Item {
             anchors.fill: parent
             anchors.leftMargin: tab.icon ? 58 : 10
             anchors.rightMargin: 10
+            anchors.topMargin: Theme.line
+            anchors.bottomMargin: Theme.line
             horizontalAlignment: Text.AlignHCenter
             wrapMode: Text.WordWrap
             minimumPixelSize: 13

@@ -46,7 +46,7 @@ void ChallengeMain::Select(int code) {
 
 int ChallengeMain::OnlyClass() const {
   const ChallengeRow* row = FindChallenge(selected);
-  if (!row || PD.*row->unlock.flag < 1) return 0;
+  if (!row || !row->Open(PD)) return 0;
   return Challenge::LaborDifficulty(selected) != 0 ? 1 : Challenge::PathClass(selected);
 }
 
@@ -56,7 +56,7 @@ void ChallengeMain::SelectClass(int number) {
 
 bool ChallengeMain::CanStart() const {
   const ChallengeRow* row = FindChallenge(selected);
-  if (!row || PD.*row->unlock.flag < 1 || row->unlock.area == 0 || row->Won(PD) || Running()) return false;
+  if (!row || !row->Open(PD) || row->Won(PD) || Running()) return false;
   // Later, labor and the paths go on by themselves.
   if (Challenge::LaborDifficulty(selected) != 0 && PD.SoulAutoLaborChallenge > 0) return false;
   if (Challenge::PathClass(selected) != 0 && PD.AscensionCount > 2) return false;

@@ -81,9 +81,9 @@ QString AboutPath(const PlayerData& PD, const ChallengeRow& row) {
 QString ChallengeMain::Description() const {
   const ChallengeRow* row = FindChallenge(selected);
   if (!row) return Text("ChallengeMain.ChallengeDescription");
-  if (PD.*row->unlock.flag < 1 || row->unlock.area == 0) return Requirement(PD, *row);
+  if (!row->Open(PD)) return Requirement(PD, *row);
   const auto about = row->prize.done ? AboutGoal : row->level ? AboutPath : AboutLabor;
-  return "<align=center><size=120%><b>" + NameOf(selected) + "</b></size></align>\n" + about(PD, *row).trimmed();
+  return "<align=center><size=36><b>" + NameOf(selected) + "</b></size></align>\n" + about(PD, *row).trimmed();
 }
 
 QString ChallengeMain::CurrentInfo() const {
@@ -119,7 +119,7 @@ QString ChallengeEntry::Icon() const {
   return row.icon;
 }
 bool ChallengeEntry::Locked() const {
-  return PD.*row.unlock.flag < 1;
+  return !row.Open(PD);
 }
 bool ChallengeEntry::Completed() const {
   return row.Won(PD);

@@ -113,20 +113,24 @@ WindowFrame {
                     }
                 }
             }
-            RowLayout {
-                Layout.fillHeight: false
+            Item {
+                Layout.fillWidth: true
+                Layout.preferredHeight: Theme.tap
 
                 Words {
-                    Layout.fillWidth: true
-                    Layout.preferredHeight: Theme.tap
+                    width: parent.width - (Game.CHAM.CanStart || Game.CHAM.Running ? start.width + Theme.gap : 0)
+                    height: parent.height
                     font.pixelSize: Theme.small
                     minimumPixelSize: 13
                     tagged: Game.CHAM.CurrentInfo
                 }
                 PushButton {
+                    id: start
+
                     objectName: "start"
                     visible: Game.CHAM.CanStart
-                    Layout.preferredWidth: 2 * Theme.tap
+                    anchors.right: parent.right
+                    width: 2 * Theme.tap
                     text: qsTrId("ChallengeMain.StartB")
                     onClicked: Game.CHAM.EnterChallenge()
 
@@ -139,7 +143,7 @@ WindowFrame {
                 PushButton {
                     objectName: "giveUp"
                     visible: Game.CHAM.Running
-                    Layout.preferredWidth: 1.5 * Theme.tap
+                    anchors.fill: start
                     face: Theme.tomato
                     ink: "white"
                     text: qsTrId("ChallengeMain.GiveUpB")
@@ -158,22 +162,23 @@ WindowFrame {
         Picture {
             anchors.fill: parent
             fillMode: Image.Stretch
+            sourceSize.height: 0
             art: "pennant/" + (pennant.selected ? "chosen" : pennant.entry.Locked ? "locked" : pennant.entry.Running ? "running" : pennant.entry.Completed ? "won" : "open")
         }
         Picture {
             id: emblem
 
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 0.12 * parent.height
+            y: 0.14 * parent.height
             width: height
-            height: 0.4 * parent.height
+            height: 0.38 * parent.height
             opacity: pennant.entry.Locked ? 0.4 : 1
             art: pennant.entry.Icon
         }
         Words {
             anchors.top: emblem.bottom
             anchors.horizontalCenter: parent.horizontalCenter
-            width: 0.8 * parent.width
+            width: 0.78 * parent.width
             height: 0.3 * parent.height
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Theme.small - 2

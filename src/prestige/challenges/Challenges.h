@@ -36,6 +36,7 @@ struct ChallengeRow {
   int32_t PlayerData::*level = nullptr;
   int percent = 0;  // a level
 
+  bool Open(const PlayerData& PD) const { return unlock.area != 0 && PD.*unlock.flag >= 1; }
   bool Won(const PlayerData& PD) const { return prize.done && PD.*prize.done > 0; }
 };
 

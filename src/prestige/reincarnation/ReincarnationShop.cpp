@@ -137,7 +137,7 @@ void ReincarnationShop::AddNodes() {
   };
   const auto row = [this](int number) {
     const Row& one = rows[number - 1];
-    if (number % 3 == 1) Page({.title = "OpenCloseFeature.ReincarnationShop", .currency = Points(false)});
+    if (number % 3 == 1) Page({.title = number == 1 ? "ReincarnationShop.Page1Title" : "ReincarnationShop.Page2Title", .currency = Points(false)});
     Group({.title = one.title,
            .lock = {[this, one] { return PD.ReincarnationLevel >= one.level || PD.AscensionCount >= one.ascensions; },
                     {one.lock, QString::number(one.level)}}});

@@ -36,6 +36,7 @@ WindowFrame {
     ShopView {
         anchors.fill: parent
         shop: Game.RCS
+        columns: shop.CurrentPage < 2 ? 6 : 0
         awning: Theme.leaf
         wall: Theme.moss
         keeper: "life/keeper"

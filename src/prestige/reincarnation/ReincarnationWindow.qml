@@ -11,6 +11,7 @@ WindowFrame {
 
     title: qsTrId("OpenCloseFeature.Reincarnation")
     icon: "icon/reincarnation"
+    pageHeight: 4.75 * Theme.tap
 
     RowLayout {
         anchors.fill: parent
