@@ -18,8 +18,8 @@ void ReincarnationLevelUp(benchmark::State& state) {
 }
 BENCHMARK(ReincarnationLevelUp)->Unit(benchmark::kMillisecond);
 
-// The clock works off 200 steps of 2 s, every perk is marked, and the window counts its maxima. The argument is
-// the number of digits of the skulls.
+// The clock works off 200 steps of 2 s, every perk is marked, and the window counts its maxima. The argument
+// is the number of digits of the skulls.
 void FrameOfAutomaticPerks(benchmark::State& state) {
   for (auto _ : state) {
     state.PauseTiming();

@@ -47,11 +47,12 @@ class LivesTest : public testing::Test, protected NewGame {
 // Death perks
 
 TEST_F(LivesTest, PerkPrices) {
-  const LargeNumber first[] = {1,   1,   2,   10,  10,   25,  5,   5,   10,   25,   250,  2500, 1e7,  1e28,
+  const LargeNumber first[] = {1,    1,    2,   10,  10,  25,   5,   5,   10,  25,   250,  2500, 1e7,  1e28,
                                1e30, 1e36, 250, 500, 500, 1000, 500, 500, 100, 1e10, 5e11, 1e25, 1e32, 1e42};
   for (int perk = Attack; perk <= WormQty; ++perk) EXPECT_EQ(GM.BDU->GetCost(perk, 0), first[perk]) << perk;
-  const std::tuple<int, int, double> later[] = {{Attack, 10, 2},        {Attack, 100, 15},       {AttackSpeed, 3, 16},
-                                                {SpawnMore, 1, 50'000}, {FewerPerWave, 2, 3375}, {Critical, 10, 148}};
+  const std::tuple<int, int, double> later[] = {{Attack, 10, 2},         {Attack, 100, 15},
+                                                {AttackSpeed, 3, 16},    {SpawnMore, 1, 50'000},
+                                                {FewerPerWave, 2, 3375}, {Critical, 10, 148}};
   for (const auto& [perk, level, price] : later) EXPECT_EQ(GM.BDU->GetCost(perk, level), price) << perk;
   EXPECT_NEAR(ToDouble(GM.BDU->GetCost(PotatoHP, 51) / GM.BDU->GetCost(PotatoHP, 50)), 1.5625, 1e-6);
 
@@ -211,8 +212,13 @@ TEST_F(LivesTest, WhereALifeBegins) {
   struct Case {
     int challenge, ascensions, area, difficulty, easyUpTo, mediumUpTo;
   };
-  for (const Case& life : {Case{0, 0, 20, 2, 29, 19}, {0, 15, 20, 2, 45, 45}, {101, 0, 30, 1, 29, 19},
-                           {102, 0, 20, 2, 19, 19}, {3, 0, 1, 1, 0, 0}, {3, 2, 1, 1, 0, 0}, {9, 3, 1, 1, 9, 9}}) {
+  for (const Case& life : {Case{0, 0, 20, 2, 29, 19},
+                           {0, 15, 20, 2, 45, 45},
+                           {101, 0, 30, 1, 29, 19},
+                           {102, 0, 20, 2, 19, 19},
+                           {3, 0, 1, 1, 0, 0},
+                           {3, 2, 1, 1, 0, 0},
+                           {9, 3, 1, 1, 9, 9}}) {
     SCOPED_TRACE(testing::Message() << life.challenge << " after " << life.ascensions);
     GM.CHAM->GiveUpChallenge();
     PD.AreaEasyProgress.fill(100);

@@ -7,12 +7,12 @@
 #include <QSet>
 
 #include "Carts.h"
+#include "ClassPictures.h"
 #include "Farmer.h"
 #include "Gear.h"
 #include "Pets.h"
 #include "Potatoes.h"
 #include "Scenery.h"
-#include "ClassPictures.h"
 
 namespace {
 

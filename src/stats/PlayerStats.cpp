@@ -4,13 +4,13 @@
 #include "Algorithm.h"
 #include "BattleTalents.h"
 #include "ChallengeRules.h"
+#include "Classes.h"
 #include "Form.h"
 #include "OpenCloseFeature.h"
 #include "Product.h"
 #include "ShowUnlock.h"
 #include "Text.h"
 #include "Tutorial.h"
-#include "Classes.h"
 
 namespace {
 

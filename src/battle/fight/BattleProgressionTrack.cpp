@@ -3,12 +3,12 @@
 #include "Achievements.h"
 #include "Areas.h"
 #include "ChallengeMain.h"
+#include "ChallengeRules.h"
 #include "OfflineMobStats.h"
 #include "PlayerStats.h"
 #include "ShowUnlock.h"
 #include "SoulMain.h"
 #include "Tutorial.h"
-#include "ChallengeRules.h"
 
 namespace {
 

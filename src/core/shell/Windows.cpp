@@ -1,17 +1,16 @@
 #include "Windows.h"
 
+#include "BattleDeathUpgrade.h"
 #include "BattleMap.h"
 #include "BattleUpgradeMain.h"
+#include "ChallengeMain.h"
 #include "PetMain.h"
 #include "PetScreen.h"
-#include "Text.h"
-#include "WhackADediradiActivBonus.h"
-#include "WreckAPotatoMain.h"
-#include "BattleDeathUpgrade.h"
-#include "ChallengeMain.h"
 #include "ReincarnationMain.h"
 #include "ReincarnationShop.h"
 #include "Text.h"
+#include "WhackADediradiActivBonus.h"
+#include "WreckAPotatoMain.h"
 
 namespace {
 
@@ -42,7 +41,11 @@ const Window windows[] = {
      .feature = ShowUnlock::Map,
      .opened = [](auto& GM) { GM.BTM->Opened(); }},
 
-    {.name = "Challenge", .icon = "icon/challenge", .place = Battle, .feature = ShowUnlock::Challenges, .opened = [](auto& GM) { GM.CHAM->Opened(); }},
+    {.name = "Challenge",
+     .icon = "icon/challenge",
+     .place = Battle,
+     .feature = ShowUnlock::Challenges,
+     .opened = [](auto& GM) { GM.CHAM->Opened(); }},
 
     {.name = "Portal", .icon = "icon/portal", .place = Battle, .feature = ShowUnlock::Portal},
 
@@ -82,12 +85,15 @@ const Window windows[] = {
     {.name = "Reincarnation",
      .icon = "icon/reincarnation",
      .place = Rebirth,
-     .feature = ShowUnlock::Reincarnation, .opened = [](auto& GM) { GM.RCM->Opened(); }, .closed = [](auto& GM) { GM.RCM->ClickReincarnationButtonNo(); }},
+     .feature = ShowUnlock::Reincarnation,
+     .opened = [](auto& GM) { GM.RCM->Opened(); },
+     .closed = [](auto& GM) { GM.RCM->ClickReincarnationButtonNo(); }},
 
     {.name = "ReincarnationShop",
      .icon = "icon/reincarnation-shop",
      .place = Rebirth,
-     .feature = ShowUnlock::ReincarnationShop, .opened = [](auto& GM) { GM.RCS->Opened(); }},
+     .feature = ShowUnlock::ReincarnationShop,
+     .opened = [](auto& GM) { GM.RCS->Opened(); }},
 
     {.name = "Ascend", .icon = "icon/ascension", .place = Rebirth, .feature = ShowUnlock::Ascension},
 
@@ -144,7 +150,8 @@ QList<Sign> RunningThings(const GameManager& GM) {
   QList<Sign> signs;
   // The running challenge
   for (const ChallengeEntry* entry : GM.CHAM->Entries)
-    if (entry->Running()) signs << Sign{"icon/challenge", Text("ChallengeMain.CurrentChallenge"), entry->Name()};
+    if (entry->Running())
+      signs << Sign{"icon/challenge", Text("ChallengeMain.CurrentChallenge"), entry->Name()};
 
   // The whack game's cooldown and buffs
   if (GM.SHU->Unlocked(ShowUnlock::Whack) && !GM.WAP->Ready())

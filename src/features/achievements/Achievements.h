@@ -27,7 +27,9 @@ class Achievements : public Manager {
   void KnockDownCount() { PD.ACUKnockDown += 1; }
   void DeathPerkCount() {}
   void TotalReincarnationCount() { PD.ACUReincarnationCount += 1; }
-  void TotalReincarnationLevel() { PD.ACUReincarnationLevel = Max(PD.ACUReincarnationLevel, PD.ReincarnationLevel); }
+  void TotalReincarnationLevel() {
+    PD.ACUReincarnationLevel = Max(PD.ACUReincarnationLevel, PD.ReincarnationLevel);
+  }
   void TotalChallengeDone(double wins) { PD.ACUChallengeDone += wins; }
   void ReincP3Level(double levels) { PD.ACUReincP3Level += levels; }
 };

@@ -80,13 +80,15 @@ void ChallengeMain::StageReached() {
   }
   if (PD.CurrentStage >= reached)
     for (const ChallengeRow& row : challenges)
-      if (row.unlock.area == PD.CurrentArea && PD.AscensionCount >= row.unlock.ascensions) PD.*row.unlock.flag = 1;
+      if (row.unlock.area == PD.CurrentArea && PD.AscensionCount >= row.unlock.ascensions)
+        PD.*row.unlock.flag = 1;
   TryToWin();
 }
 
 // What is reached on one difficulty counts for the easier ones, too.
 void ChallengeMain::LaborRecords() {
-  const auto records = std::span(Challenge::laborAreas).first(Challenge::LaborDifficulty(PD.CurrentChallenge));
+  const auto records =
+      std::span(Challenge::laborAreas).first(Challenge::LaborDifficulty(PD.CurrentChallenge));
   if (PD.SoulAutoLaborChallenge != 0 || records.empty() || PD.*records.back() >= PD.CurrentArea) return;
   for (const auto record : records) PD.*record = std::max(PD.*record, PD.CurrentArea);
 }

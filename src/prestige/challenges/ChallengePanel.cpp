@@ -46,34 +46,41 @@ QString AboutGoal(const PlayerData& PD, const ChallengeRow& row) {
   };
   const auto& prize = row.prize;
   QString reward;
-  if (prize.talentPoints > 0) reward += line("talents", Form::Full(prize.talentPoints), "ChallengeMain.TalentPoints");
-  reward += line("reincarnation-point", Form::Numb((PD.AscensionCount + 1.0) * prize.reincarnationPoints, 9, 3, 0, 3),
+  if (prize.talentPoints > 0)
+    reward += line("talents", Form::Full(prize.talentPoints), "ChallengeMain.TalentPoints");
+  reward += line("reincarnation-point",
+                 Form::Numb((PD.AscensionCount + 1.0) * prize.reincarnationPoints, 9, 3, 0, 3),
                  "ChallengeMain.ReincarnationPoints");
-  reward += line("worm", Form::Full(prize.worms), "ChallengeMain.WormsDrop") + " & " + Form::Full(5 * prize.worms) +
-            ' ' + Text("ChallengeMain.PermaWorms");
+  reward += line("worm", Form::Full(prize.worms), "ChallengeMain.WormsDrop") + " & " +
+            Form::Full(5 * prize.worms) + ' ' + Text("ChallengeMain.PermaWorms");
   if (PD.*prize.permaDone == 0) reward += line("soul", Form::Full(prize.souls), "ChallengeMain.Soul");
 
   const QString amount = row.code == 1 ? "5 " : "";
-  return Section("ChallengeMain.Tasks", ' ' + Own(Stem(row.code) + "Tasks")) + Section("ChallengeMain.Reward", reward) +
+  return Section("ChallengeMain.Tasks", ' ' + Own(Stem(row.code) + "Tasks")) +
+         Section("ChallengeMain.Reward", reward) +
          Section("ChallengeMain.Special", '\n' + amount + Text(row.special));
 }
 
 QString AboutLabor(const PlayerData& PD, const ChallengeRow& row) {
   const int difficulty = Challenge::LaborDifficulty(row.code);
-  const char* records[] = {"ChallengeMain.StartingArea", "ChallengeMain.MediumArea", "ChallengeMain.HardArea"};
+  const char* records[] = {"ChallengeMain.StartingArea", "ChallengeMain.MediumArea",
+                           "ChallengeMain.HardArea"};
   QString tasks = ' ' + Own(Stem(row.code) + "Tasks");
   if (difficulty > 1) tasks += ' ' + Text("ChallengeMain.PathWarningMsg");
-  return Section("ChallengeMain.Tasks", tasks) + Section("ChallengeMain.Special", '\n' + Text(row.special)) + "<b>" +
-         Text(records[difficulty - 1]) + " : " + AreaName(PD.*Challenge::laborAreas[difficulty - 1]);
+  return Section("ChallengeMain.Tasks", tasks) + Section("ChallengeMain.Special", '\n' + Text(row.special)) +
+         "<b>" + Text(records[difficulty - 1]) + " : " + AreaName(PD.*Challenge::laborAreas[difficulty - 1]);
 }
 
 QString AboutPath(const PlayerData& PD, const ChallengeRow& row) {
-  const QString tasks = Text("ChallengeMain.ChallengePath5to10Tasks", ClassName(row.code), Form::Full(row.percent) + '%');
+  const QString tasks =
+      Text("ChallengeMain.ChallengePath5to10Tasks", ClassName(row.code), Form::Full(row.percent) + '%');
   const int level = PD.*row.level;
-  return (PD.AscensionCount < 3 ? Section("ChallengeMain.Tasks", ' ' + tasks + Text("ChallengeMain.PathWarningMsg"))
-                                : Text("ChallengeMain.AutoClassPath") + "\n\n") +
-         Section("ChallengeMain.Special", '\n' + Text(row.special)) + "<b>" + Text("ChallengeMain.PathCurrentBonus") +
-         " : " + Form::Numb(row.percent * level, 3, 2, 0, 3) + "% (" + AreaName(level + areasOfWorld) + ')';
+  return (PD.AscensionCount < 3
+              ? Section("ChallengeMain.Tasks", ' ' + tasks + Text("ChallengeMain.PathWarningMsg"))
+              : Text("ChallengeMain.AutoClassPath") + "\n\n") +
+         Section("ChallengeMain.Special", '\n' + Text(row.special)) + "<b>" +
+         Text("ChallengeMain.PathCurrentBonus") + " : " + Form::Numb(row.percent * level, 3, 2, 0, 3) +
+         "% (" + AreaName(level + areasOfWorld) + ')';
 }
 
 }  // namespace
@@ -83,17 +90,19 @@ QString ChallengeMain::Description() const {
   if (!row) return Text("ChallengeMain.ChallengeDescription");
   if (!row->Open(PD)) return Requirement(PD, *row);
   const auto about = row->prize.done ? AboutGoal : row->level ? AboutPath : AboutLabor;
-  return "<align=center><size=36><b>" + NameOf(selected) + "</b></size></align>\n" + about(PD, *row).trimmed();
+  return "<align=center><size=36><b>" + NameOf(selected) + "</b></size></align>\n" +
+         about(PD, *row).trimmed();
 }
 
 QString ChallengeMain::CurrentInfo() const {
-  if (!FindChallenge(PD.CurrentChallenge)) return "<color=red>" + Text("ChallengeMain.ChallengeInfo") + "</color>";
+  if (!FindChallenge(PD.CurrentChallenge))
+    return "<color=red>" + Text("ChallengeMain.ChallengeInfo") + "</color>";
   const double time = PD.TimeInCurrentChallenge;
   const auto part = [=](double unit, double wrap) { return std::floor(std::fmod(time / unit, wrap)); };
   return Text("ChallengeMain.CurrentChallenge") + ": <b>" + NameOf(PD.CurrentChallenge) + "</b>\n" +
          Text("ChallengeMain.ChallengeTime") + ": " +
          Fill("{0:N0} {1} {2:00}:{3:00}:{4:00}", {std::floor(time / 86'400), Text("TranslationOneTime.Days"),
-                                                   part(3600, 24), part(60, 60), part(1, 60)});
+                                                  part(3600, 24), part(60, 60), part(1, 60)});
 }
 
 int ChallengeMain::Page() const {

@@ -7,7 +7,8 @@
 class GameManager;
 
 // Everything that differs between the challenges stands in their rows; what they change while they run is in
-// ChallengeRules.h. The texts of code N are "ChallengeMain.Challenge<N>", from 101 on "ChallengePath<N - 100>".
+// ChallengeRules.h. The texts of code N are "ChallengeMain.Challenge<N>", from 101 on "ChallengePath<N -
+// 100>".
 struct ChallengeRow {
   int code;
   const char* icon;

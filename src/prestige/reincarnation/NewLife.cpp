@@ -7,6 +7,7 @@
 #include "BattleMain.h"
 #include "BattleMap.h"
 #include "BattleProgressionTrack.h"
+#include "BattleTalentLoadout.h"
 #include "BattleTalents.h"
 #include "BattleUpgradeMain.h"
 #include "ChallengeRules.h"
@@ -23,7 +24,6 @@
 #include "TalentHandler.h"
 #include "Text.h"
 #include "WormsBreedingMain.h"
-#include "BattleTalentLoadout.h"
 
 // The script of a reincarnation and of a change of class.
 
@@ -56,7 +56,8 @@ bool ReincarnationMain::LivedLongEnough() const {
 }
 
 bool ReincarnationMain::Ready() const {
-  return ClassSelected != 0 && LivedLongEnough() && PD.CurrentReincarnationTimer >= 2 && !Challenge::Running(PD);
+  return ClassSelected != 0 && LivedLongEnough() && PD.CurrentReincarnationTimer >= 2 &&
+         !Challenge::Running(PD);
 }
 
 bool ReincarnationMain::ClassChangeOffered() const {
@@ -76,7 +77,8 @@ QString ReincarnationMain::Reminders() const {
 
 QString ReincarnationMain::Question() const {
   if (!asking) return {};
-  return Text("ReincarnationMain.AboutToReinc") + Reminders() + Text("ReincarnationMain.AboutToReincConfirmation");
+  return Text("ReincarnationMain.AboutToReinc") + Reminders() +
+         Text("ReincarnationMain.AboutToReincConfirmation");
 }
 
 void ReincarnationMain::ClickReincarnationButton() {

@@ -7,10 +7,10 @@
 #include "Classes.h"
 #include "LevelCost.h"
 #include "OpenCloseFeature.h"
+#include "PlayerStats.h"
 #include "PortalShop.h"
 #include "ReincarnationShop.h"
 #include "SeasonMain.h"
-#include "PlayerStats.h"
 
 // Experience, level and points.
 
@@ -38,7 +38,8 @@ ReincarnationMain::Factors ReincarnationMain::LifeFactors() const {
   const double level = PD.CurrentLevel;
   const double confections = PD.ConfectionTotalLevel / 5'000'000;
   return {
-      .level = Pow(1.001, Min(1000, level)) * level * Max(1, Log(level, 5) - 2) * Max(1, level / 2000 - 0.5 + 1),
+      .level =
+          Pow(1.001, Min(1000, level)) * level * Max(1, Log(level, 5) - 2) * Max(1, level / 2000 - 0.5 + 1),
       .progress = 1 + PD.BestProgress / 5000.0,
       .confections = confections > 0 ? 1 + std::clamp(0.5 * std::log2(confections) + 1, 0.0, confections) : 1,
   };
@@ -83,7 +84,8 @@ void ReincarnationMain::ReincarnationLevelUp(bool isRecorded) {
 
 LargeNumber ReincarnationMain::BasePoints(double level) const {
   if (level < PD.LastAscensionReincarnationLevel) return 0;
-  const LargeNumber earned = (level - PD.LastAscensionReincarnationLevel) / 5 + PD.ChallengeReincarnationPointBD;
+  const LargeNumber earned =
+      (level - PD.LastAscensionReincarnationLevel) / 5 + PD.ChallengeReincarnationPointBD;
   return Floor(earned * (PD.AscensionCount + 1) + PD.ReincPointFromAscension);
 }
 
@@ -91,10 +93,13 @@ void ReincarnationMain::CalculateCurrentReincarnationPoint() {
   const LargeNumber base = BasePoints(PD.ReincarnationLevel);
   PD.ReincarnationPointBaseTotalBD = base;
   PD.ReincarnationPointBonusBD = Floor(base * PD.ReincPtsBonusesBD - base);
-  PD.ReincarnationPointBonusHighestBD = Max(PD.ReincarnationPointBonusHighestBD, PD.ReincarnationPointBonusBD);
+  PD.ReincarnationPointBonusHighestBD =
+      Max(PD.ReincarnationPointBonusHighestBD, PD.ReincarnationPointBonusBD);
   PD.ReincarnationPointHighestBD = base + PD.ReincarnationPointBonusBD;
-  PD.ReincarnationPointTotalBD = Max(PD.ReincarnationPointTotalBD, base + PD.ReincarnationPointBonusHighestBD);
-  PD.ReincarnationPointCurrentBD = PD.ReincarnationPointTotalBD + PD.ReincarnationPointLastAscensionLeftoverBD +
+  PD.ReincarnationPointTotalBD =
+      Max(PD.ReincarnationPointTotalBD, base + PD.ReincarnationPointBonusHighestBD);
+  PD.ReincarnationPointCurrentBD = PD.ReincarnationPointTotalBD +
+                                   PD.ReincarnationPointLastAscensionLeftoverBD +
                                    PD.ReincarnationPointExpeditionBD - PD.ReincarnationPointInvestedBD;
   GM.RCS->TryToBuyReincarnationPage3();
 }

@@ -81,7 +81,7 @@ class ReincarnationMain : public Manager {
   // After the transcendence's own ascension.
   void Transcend();
 
-  int ClassSelected = 0;              // 1 to 6
+  int ClassSelected = 0;               // 1 to 6
   bool ReincSpecialCondition = false;  // the next day is the first of a new life
 
  private:

@@ -51,11 +51,14 @@ QString Line(const char* name, const QString& value) {
 
 // "01:02:05", and from a day on "1 Day 03:46".
 QString LifeTime(double seconds) {
-  const auto two = [](double value, double wrap) { return Fill("{0:00}", {std::floor(std::fmod(value, wrap))}); };
+  const auto two = [](double value, double wrap) {
+    return Fill("{0:00}", {std::floor(std::fmod(value, wrap))});
+  };
   const double days = std::floor(seconds / 86'400);
   const QString clock = two(seconds / 3600, 24) + ':' + two(seconds / 60, 60);
   if (days < 1) return clock + ':' + two(seconds, 60);
-  return Form::Full(days) + ' ' + Text(days < 2 ? "TranslationOneTime.Day" : "TranslationOneTime.Days") + ' ' + clock;
+  return Form::Full(days) + ' ' + Text(days < 2 ? "TranslationOneTime.Day" : "TranslationOneTime.Days") +
+         ' ' + clock;
 }
 
 }  // namespace
@@ -115,10 +118,12 @@ QString ReincarnationMain::LevelBonuses() const {
                  Line("ReincarnationMain.Attack", strength) + Line("ReincarnationMain.HPRegen", strength);
   for (const LevelBonus& bonus : levelBonuses) {
     if (NextReincLvl < bonus.from)
-      return text + "<align=center>" + Text("ReincarnationMain.NextReincBonus") + ' ' + Whole(bonus.from) + "+\n";
+      return text + "<align=center>" + Text("ReincarnationMain.NextReincBonus") + ' ' + Whole(bonus.from) +
+             "+\n";
     if (PD.AscensionCount >= bonus.evolution) continue;
     text += Line(bonus.name, change(1, [&](double level) {
-                   return Pow(bonus.growth, Min(3000, level - bonus.from)) * Max(0, level - (bonus.from - 1)) *
+                   return Pow(bonus.growth, Min(3000, level - bonus.from)) *
+                          Max(0, level - (bonus.from - 1)) *
                           (bonus.perAscension * PD.AscensionCount + bonus.base);
                  }));
   }
@@ -129,11 +134,13 @@ QString ReincarnationMain::ClassBonus() const {
   const FarmerClass& row = ClassOf(ClassSelected);
   return '\n' + Heading(Text("ReincarnationMain.ClassBonus")) +
          Line("ReincarnationMain.Talent", '+' + Whole(PD.PermaTalentPoints)) +
-         Line("ReincarnationMain.ClassExp", Factor(PD.*row.expBonus + 1) + " -> " + Factor(row.NextExpBonus(PD) + 1));
+         Line("ReincarnationMain.ClassExp",
+              Factor(PD.*row.expBonus + 1) + " -> " + Factor(row.NextExpBonus(PD) + 1));
 }
 
 QString ReincarnationMain::PointsText() const {
-  const LargeNumber total = PD.AscensionCount < 1 ? PD.ReincarnationPointHighestBD : PD.ReincarnationPointTotalBD;
+  const LargeNumber total =
+      PD.AscensionCount < 1 ? PD.ReincarnationPointHighestBD : PD.ReincarnationPointTotalBD;
   return Whole(PD.ReincarnationPointCurrentBD) + '/' + Whole(total) + "\n+" +
          Form::Numb(BasePoints(NextReincLvl) - PD.ReincarnationPointBaseTotalBD, 6, 3, 0, 3) + ' ' +
          Text("ReincarnationMain.AfterReincarnation");
@@ -157,6 +164,7 @@ QString ClassChoice::HighestLevel() const {
 }
 QStringList ClassChoice::Attributes() const {
   QStringList values;
-  for (const auto attribute : ClassOf(number).attributes) values << Whole(PD.*attribute + PD.ClassAttributeBonuses);
+  for (const auto attribute : ClassOf(number).attributes)
+    values << Whole(PD.*attribute + PD.ClassAttributeBonuses);
   return values;
 }

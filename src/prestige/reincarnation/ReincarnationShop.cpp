@@ -96,7 +96,8 @@ QString Value(double value, int decimals) {
 
 // (growth^level - 1) in percent, as a gain or as a saving.
 Phrase Compounding(double growth, int decimals) {
-  return [=](double level) -> QString { return Value(std::fabs(Pow(growth, level) - 1) * 100, decimals) + '%'; };
+  return
+      [=](double level) -> QString { return Value(std::fabs(Pow(growth, level) - 1) * 100, decimals) + '%'; };
 }
 
 Cell<LargeNumber> Rising(double first, double step) {
@@ -137,30 +138,45 @@ void ReincarnationShop::AddNodes() {
   };
   const auto row = [this](int number) {
     const Row& one = rows[number - 1];
-    if (number % 3 == 1) Page({.title = number == 1 ? "ReincarnationShop.Page1Title" : "ReincarnationShop.Page2Title", .currency = Points(false)});
+    if (number % 3 == 1)
+      Page({.title = number == 1 ? "ReincarnationShop.Page1Title" : "ReincarnationShop.Page2Title",
+            .currency = Points(false)});
     Group({.title = one.title,
-           .lock = {[this, one] { return PD.ReincarnationLevel >= one.level || PD.AscensionCount >= one.ascensions; },
+           .lock = {[this, one] {
+                      return PD.ReincarnationLevel >= one.level || PD.AscensionCount >= one.ascensions;
+                    },
                     {one.lock, QString::number(one.level)}}});
   };
   const auto feeding = [this](auto... calcs) { return [=, this] { ((GM.BOF->*calcs)(), ...); }; };
   const auto switchingOn = [](int32_t& flag) { return [&flag] { flag = 1; }; };
 
   const auto equipment = [&](int number, int32_t& level) {
-    described("EquipmentBonusMin",
-         {.icon = "icon/bonus-chance",
-          .description = [this] {
-            return Text("ReincarnationShop.EquipmentBonusMin", Fill("{0}/{1}", {PD.ReincMaxInvSlot, mostInventorySlots}));
-          },
-          .level = level, .cap = 1, .price = 5 * number,
-          .bonus = [this, number](double at) { return Value(PD.ExpeShopMinRarityLevel >= number ? 2 * at : at, 0); },
-          .bought = [this] {
-            if (PD.ReincMaxInvSlot < mostInventorySlots) PD.ReincMaxInvSlot += 2;
-            GM.BOF->InventorySlotCount();
-          }});
+    described(
+        "EquipmentBonusMin",
+        {.icon = "icon/bonus-chance",
+         .description =
+             [this] {
+               return Text("ReincarnationShop.EquipmentBonusMin",
+                           Fill("{0}/{1}", {PD.ReincMaxInvSlot, mostInventorySlots}));
+             },
+         .level = level,
+         .cap = 1,
+         .price = 5 * number,
+         .bonus = [this,
+                   number](double at) { return Value(PD.ExpeShopMinRarityLevel >= number ? 2 * at : at, 0); },
+         .bought =
+             [this] {
+               if (PD.ReincMaxInvSlot < mostInventorySlots) PD.ReincMaxInvSlot += 2;
+               GM.BOF->InventorySlotCount();
+             }});
   };
   const auto talents = [&](int32_t& level, int price) {
-    node("BaseStatsNode", {.icon = "icon/talents", .level = level, .cap = 1, .price = price,
-                           .bonus = PerLevel(100, 0, "%"), .bought = feeding(&Bonuses::NodeBaseStatsCalc)});
+    node("BaseStatsNode", {.icon = "icon/talents",
+                           .level = level,
+                           .cap = 1,
+                           .price = price,
+                           .bonus = PerLevel(100, 0, "%"),
+                           .bought = feeding(&Bonuses::NodeBaseStatsCalc)});
   };
   // These three grow with the points above a threshold. They show what they give, or would give.
   const auto pointsAbove = [&](const char* name, double threshold, double cap, double shift, ShopItem item) {
@@ -268,7 +284,9 @@ void ReincarnationShop::AddNodes() {
 }
 
 void ReincarnationShop::AddBoosts() {
-  Page({.title = "ReincarnationShop.Page3Title", .lock = {Ascended(1).open, "ReincarnationShop.Page3Locks"}, .currency = Points(true)});
+  Page({.title = "ReincarnationShop.Page3Title",
+        .lock = {Ascended(1).open, "ReincarnationShop.Page3Locks"},
+        .currency = Points(true)});
   const auto boost = [this](int ascensions, void (*feeds)(GameManager&), ShopItem item) {
     item.lock = Ascended(ascensions);
     item.automatic = [this] { return PD.ASCReincarnationTakeAway != 0; };

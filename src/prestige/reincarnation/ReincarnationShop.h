@@ -2,8 +2,8 @@
 
 #include "Shop.h"
 
-// What reincarnation points buy: six rows of nodes that last until an ascension, and a page of boosts without a
-// cap that only a transcendence takes away.
+// What reincarnation points buy: six rows of nodes that last until an ascension, and a page of boosts without
+// a cap that only a transcendence takes away.
 class ReincarnationShop : public Shop {
   Q_OBJECT
   QML_ANONYMOUS
