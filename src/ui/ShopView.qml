@@ -140,6 +140,7 @@ RowLayout {
                 id: place
 
                 required property ShopTile modelData
+                readonly property bool explains: !shelf?.modelData.Locked
                 readonly property real below: shelf.y + y - shelves.contentY
                 // Until the shelf is laid out, all its tiles lie in its corner.
                 readonly property bool placed: x > 0 || y > 0 || shelf.height >= height
@@ -155,7 +156,7 @@ RowLayout {
                         width: place.width
                         height: place.height
                         tile: place.modelData
-                        explains: !shelf.modelData.Locked
+                        explains: place.explains
                         selected: view.shop.Selected === tile
                         onClicked: view.shop.Select(tile)
                     }

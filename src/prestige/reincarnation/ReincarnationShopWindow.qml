@@ -27,10 +27,6 @@ WindowFrame {
             strong: true
             text: Game.RCM.PointsText
         }
-        Press {
-            anchors.fill: parent
-            onTapped: Game.RCS.Unselect()
-        }
     }
 
     ShopView {
