@@ -12,13 +12,13 @@ Loader {
         onAccepted: Game.CHAM.CloseWinBox()
 
         Picture {
-            width: 2.5 * Theme.tap
+            width: 2 * Theme.tap
             height: width
             art: "life/sun"
 
             Picture {
                 anchors.centerIn: parent
-                width: 1.5 * Theme.tap
+                width: 1.25 * Theme.tap
                 height: width
                 art: "icon/challenge"
             }
