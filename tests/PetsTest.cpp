@@ -271,7 +271,9 @@ TEST(PetEvent, BringsItsPetsOneAtATimeWhileItLasts) {
   EXPECT_FALSE(pets.Screen->Order().contains(105));
 
   now += 1;
-  EXPECT_TRUE(pets.Screen->Order().contains(105));
+  Playtest play(GM);
+  play.Open("Pet");
+  EXPECT_TRUE(play.Shows("pet105") && play.Shows("Anniversary Event"));
   for (const int ID : {105, 82}) {
     pets.TryToCaptureSpecialPet(4'000'000);
     EXPECT_EQ(pets.Captured(), ID);
@@ -372,6 +374,17 @@ TEST_F(PetsTest, TheCollectionIsSortedAndFiltered) {
   screen.SortBy(13);
   EXPECT_THAT(Order(), ElementsAre(7));
   EXPECT_EQ(PD.dropdownPositions.AreaSearch, 0);
+}
+
+TEST_F(PetsTest, APlayerNamesALoadoutAndSortsTheCollection) {
+  OpenEverything();
+  Playtest play(GM);
+  play.Open("Pet");
+  for (const char* place : {"loadouts", "Loadout 1", "loadoutName"}) play.Click(place);
+  play.Type(" <b>\n");
+  EXPECT_TRUE(PD.PetsLoadout[1].Name.contains("<b>") && play.Shows("<b>"));
+  for (const char* place : {"sort", "Name"}) play.Click(place);
+  EXPECT_TRUE(play.Shows("pet67")) << "Allsort comes first";
 }
 
 TEST_F(PetsTest, APlayerTakesAPetAlongAndPromotesIt) {

@@ -103,10 +103,16 @@ inline void BrowsePets(StagedFight& fight, QTimer& thumb) {
   fight.PD.BestArea = 81;
   for (PetData& pet : fight.PD.PetsCollection) pet.Locked = 1;
   fight.view->grabWindow();
-  const std::clock_t begun = std::clock();
+  // Of the window's own thread: drawings are painted beside it.
+  const auto milliseconds = [] {
+    timespec used;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &used);
+    return used.tv_sec * 1e3 + used.tv_nsec / 1e6;
+  };
+  const double begun = milliseconds();
   fight.GM.OCF->Open("Pet");
   fight.view->grabWindow();
-  std::printf("the window opens in %.0f ms\n", 1000.0 * (std::clock() - begun) / CLOCKS_PER_SEC);
+  std::printf("the window opens in %.0f ms\n", milliseconds() - begun);
   thumb.callOnTimeout([grid = fight.view->findChild<QObject*>("collection"), step = 0]() mutable {
     grid->setProperty("contentY", 2000 - 2000 * std::cos(++step / 100.0));
   });

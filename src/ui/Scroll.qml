@@ -9,14 +9,7 @@ Flickable {
     contentWidth: width
     boundsBehavior: Flickable.DragAndOvershootBounds
 
-    Rectangle {
-        parent: scroll
-        anchors.right: parent.right
-        y: scroll.visibleArea.yPosition * scroll.height
-        width: 8
-        height: scroll.visibleArea.heightRatio * scroll.height
-        radius: 4
-        color: Theme.bark
-        visible: scroll.visibleArea.heightRatio < 1
+    ScrollThumb {
+        view: scroll
     }
 }

@@ -1,32 +1,31 @@
 import QtQuick
 import Grelwick
 
-// Tells of the anniversary while it lasts, with one of the two pets that it brings.
+// Tells of the anniversary, with one of the two pets that it brings.
 Card {
-    property alias pet: figure.pet
-    property alias text: words.text
-
-    visible: Game.PETM.EventActive
-    width: 380
-    height: 104
+    height: Math.max(figure.height, words.height) + Theme.gap
+    depth: 0
     color: Theme.rarities[4]
 
     PetFigure {
         id: figure
 
         x: 6
-        y: 4
+        anchors.verticalCenter: parent.verticalCenter
         width: 96
         height: 96
+        pet: 105
         revealed: true
     }
     Words {
         id: words
 
-        anchors.fill: parent
-        anchors.margins: Theme.gap
-        anchors.leftMargin: 108
+        x: figure.width + Theme.gap
+        anchors.verticalCenter: parent.verticalCenter
+        width: parent.width - x - Theme.gap
         font.pixelSize: Theme.small
+        fontSizeMode: Text.FixedSize
         strong: true
+        text: qsTrId("PetMain.EventHint")
     }
 }

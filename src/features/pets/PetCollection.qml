@@ -15,6 +15,7 @@ GridView {
     cellWidth: Math.floor(room / Math.max(1, Math.floor(room / 108)))
     cellHeight: cellWidth + 42
     topMargin: Theme.tap + 6
+    cacheBuffer: 0
     reuseItems: true
     currentIndex: -1
     model: order.length
@@ -61,14 +62,7 @@ GridView {
         }
     }
 
-    Rectangle {
-        parent: grid
-        anchors.right: parent.right
-        y: grid.visibleArea.yPosition * (grid.height - height) / (1 - grid.visibleArea.heightRatio)
-        width: 8
-        height: Math.max(32, grid.visibleArea.heightRatio * grid.height)
-        radius: 4
-        color: Theme.bark
-        visible: grid.visibleArea.heightRatio < 1
+    ScrollThumb {
+        view: grid
     }
 }

@@ -34,6 +34,10 @@ Rectangle {
             width: page.width - Theme.gap
             spacing: 6
 
+            EventBanner {
+                visible: Game.PETM.EventActive && !panel.pet && !name.visible
+                width: parent.width
+            }
             Item {
                 visible: !name.visible
                 width: parent.width

@@ -15,13 +15,13 @@ Picture {
         loops: Animation.Infinite
 
         NumberAnimation {
-            from: -40
-            to: -22
+            from: -26
+            to: -10
             duration: 400
             easing.type: Easing.InOutSine
         }
         NumberAnimation {
-            to: -40
+            to: -26
             duration: 400
             easing.type: Easing.InOutSine
         }

@@ -30,7 +30,8 @@ Rectangle {
         y: tile.detailed ? 4 : (tile.height - height) / 2
         width: tile.width - (tile.detailed && !tile.available ? 20 : 8)
         height: width
-        opacity: tile.available ? 1 : 0.5
+        // Where many words lie over it, it steps back.
+        opacity: tile.available ? 1 : tile.detailed && tile.entry.Whereabouts.length > 32 ? 0.2 : 0.5
         pet: tile.pet
     }
     PetStars {
