@@ -231,7 +231,7 @@ TEST(Stats, TheOrderOfTheExponents) {
   PD.SoulPotionPotatoClassExpBonus = 0.5;
   BOF.DediradiBonusesCalc();
   ExpectEqual(PD.DediradiBonusesBD, std::pow(18.75, 2 * 1.01 * 1.01), "potatoes");
-  ExpectEqual(BOF.soulPotatoPotion, std::pow(18.75, 2 * 0.02), "potion");
+  ExpectEqual(BOF.soulPotatoPotion, std::pow(18.75, 2 * 0.01), "potion");
   ExpectEqual(BOF.soulPotatoDiggerBonus, std::pow(18.75, 2 * 1.01 * 0.01), "soul item");
 
   PD.AscensionCount = 30;
@@ -239,7 +239,7 @@ TEST(Stats, TheOrderOfTheExponents) {
   PD.FarmingShopUniqueMainGame.assign(95, 1);
   BOF.SweetDediradiBonusesCalc();
   ExpectEqual(PD.SweetDediradiBonusesBD, std::pow(18, 2 * 1.005), "sweet potatoes");
-  ExpectEqual(BOF.soulSweetPotatoPotion, std::pow(18, 0.01), "potion before the portal");
+  ExpectEqual(BOF.soulSweetPotatoPotion, std::pow(18, 0.005), "potion before the portal");
 
   GM.TR->BonusList[2] = 3;
   PD.AscensionCount = 0;

@@ -147,6 +147,7 @@ FocusScope {
             anchors.fill: parent
         }
         ChallengeWinBox {}
+        ReviewBox {}
         ExitBox {
             anchors.fill: parent
         }

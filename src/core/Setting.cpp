@@ -4,7 +4,7 @@
 #include <QJsonDocument>
 #include <QJsonObject>
 
-QString Setting(const QString& path) {
+QJsonValue SettingValue(const QString& path) {
   static const QJsonObject settings = [] {
     QFile file(":/settings.json");
     file.open(QIODevice::ReadOnly);
@@ -12,5 +12,9 @@ QString Setting(const QString& path) {
   }();
   QJsonValue value = settings;
   for (const QString& key : path.split('.')) value = value[key];
-  return value.toString();
+  return value;
+}
+
+QString Setting(const QString& path) {
+  return SettingValue(path).toString();
 }

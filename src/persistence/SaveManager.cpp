@@ -10,11 +10,7 @@
 #include "SavedIndexes.h"
 #include "Text.h"
 
-namespace {
-
-constexpr int SaveStringSplitMax = 1000;
-
-}  // namespace
+namespace {}  // namespace
 
 SaveManager::SaveManager(GameManager& gm) : Manager(gm) {
   writer.setMaxThreadCount(1);

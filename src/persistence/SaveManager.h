@@ -36,6 +36,8 @@ class SaveManager : public Manager {
 
   // The save as text, whole or in parts that together give the whole.
   void CopySaveToClipboard();
+  static constexpr int SaveStringSplitMax = 1000;
+  int SplitCount() const { return saveStringSplitCount; }
   bool SplitSave(int parts);
   bool CopySaveToClipboardSplit(int part);
 

@@ -2,10 +2,34 @@
 
 #include "Manager.h"
 
-// Coupons. Not built yet.
+class QJsonObject;
+
+// The coupon box. It takes the daily code, those of settings.json, and the commands that export the save.
 class CouponMain : public Manager {
   Q_OBJECT
+  QML_ANONYMOUS
+  SHOWN(Answer, QString)
+  SHOWN(Accepted, bool)
 
  public:
   using Manager::Manager;
+
+  void Prepare() override { CloseBox(); }
+
+  Q_INVOKABLE void ClickValidate(const QString& typed);
+  void CloseBox();
+
+  // What the daily code gave, in words; nothing if it has been used today.
+  QString RedeemDaily();
+
+ private:
+  void Redeem(const QJsonObject& coupon);
+  QString Give(const QJsonObject& coupon);
+  void SplitSave(const QString& parts);
+  void CopySave(const QString& part);
+  void Reward(const QString& what);
+  void Say(bool accepted, const QString& text);
+
+  QString answer;
+  bool accepted = false;
 };

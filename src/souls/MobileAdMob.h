@@ -1,11 +1,35 @@
 #pragma once
 
 #include "Manager.h"
+#include "RewardedAd.h"
 
-// The ad and its reward. Not built yet.
+// Once an hour an ad pays: three times a potion, then souls.
 class MobileAdMob : public Manager {
   Q_OBJECT
+  QML_ANONYMOUS
+  SHOWN(Ready, bool)
+  SHOWN(TimeLeft, QString)
+  SHOWN(Offer, QString)
+  SHOWN(AdReward, int)  // how many of the four have been paid
+  SHOWN(Showing, bool)
+  SHOWN(Progress, double)
+  SHOWN(Received, QString)
+  SHOWN(ReceivedPicture, QString)
 
  public:
   using Manager::Manager;
+
+  void Prepare() override { CloseAdPopup(); }
+  void Frame(float seconds) override { ad.Advance(seconds); }
+
+  Q_INVOKABLE void ClickWatchAd();
+  // An ad that is left early pays nothing.
+  void CloseAdPopup();
+
+ private:
+  void ClaimAdReward();
+
+  RewardedAd ad;
+  QString received;
+  QString receivedPicture;
 };

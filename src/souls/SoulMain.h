@@ -1,21 +1,47 @@
 #pragma once
 
-#include "Manager.h"
+#include "Shop.h"
 
-// Souls and their shop. Not built yet, but for the highest level that an item of the shop can have.
-class SoulMain : public Manager {
+struct Potion;
+struct SoulGood;
+
+// Souls and their shop. What it sells outlives every reset.
+class SoulMain : public Shop {
   Q_OBJECT
+  QML_ANONYMOUS
+  SHOWN(Quantity, int)  // of potions, to buy or to use
+  SHOWN(CanUse, bool)
+  SHOWN(BuyPotsConfirmation, QString)  // while it waits for an answer
 
  public:
-  using Manager::Manager;
+  explicit SoulMain(GameManager& gm);
 
-  void SoulCalc() {}
-  int howManyLevel() const {
-    const int ascensions = PD.AscensionCount;
-    if (ascensions < 10) return 1;
-    return ascensions < 50 ? 2 + (ascensions - 10) / 5 : 10 + (ascensions - 50) / 10;
-  }
+  void Prepare() override;
 
+  void SoulCalc();
+  // Most rewards grow by a hundredth with each ascension.
+  int WithAscensions(int souls) const;
+  // The highest level of an item, or of one that needs this many transcendences.
+  int howManyLevel(int transNeeded = -1) const;
   // Progress has brought new goods into the shop.
   void NewGoods(int32_t PlayerData::*unlocked) { PD.*unlocked = PD.LightActivated = 1; }
+
+  void Opened();
+  void Select(ShopTile* tile) override;
+  // For potions it only asks.
+  bool ClickBuy() override;
+  Q_INVOKABLE void AnswerBuyPots(bool agreed);
+  Q_INVOKABLE void ChooseQuantity(int potions);
+  Q_INVOKABLE void ClickUse();
+
+ private:
+  void AddPotions();
+  void AddItems();
+  void AddIdlers();
+  void Sell(const SoulGood& good);
+  QString Describe(const Potion& potion) const;
+  const Potion* SelectedPotion() const;
+
+  int quantity = 1;
+  bool asking = false;
 };

@@ -289,7 +289,7 @@ void PlayerStats::PlayerHealth(bool important) {
   Strengthen(health, PD, side);
   health.Gem(BonusIDEnum::ATTACKHP);
   if (Challenge::FarmerWeakened(PD)) health.ToThe(0.6);
-  PD.PlayerMaxHPBD = health.ToThePotion(PD.SoulPotionAtkHPBonus, 0.02);
+  PD.PlayerMaxHPBD = health.Show(soulHPPotionBonus, 1.01).ToThePotion(PD.SoulPotionAtkHPBonus, 0.02);
   PlayerHealthRegen();
 }
 

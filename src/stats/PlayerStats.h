@@ -56,7 +56,9 @@ class PlayerStats : public Manager {
   LargeNumber RuzozaBaseAtk;  // attack without battle upgrades, death perks, worms and gems
   float UpdateAtk = 0;  // seconds since the last recompute of the attack; 1.1 lets the next request through
   float UpdateHP = 0;   // the same for the health
-  LargeNumber soulAtkPotionBonus;  // what the attack potion's exponent adds; the soul shop shows it
+  // What the potion's exponent adds; the soul shop shows it.
+  LargeNumber soulAtkPotionBonus;
+  LargeNumber soulHPPotionBonus;
 
  private:
   enum Attribute { STR, CON, DEX, AGI, LCK };

@@ -8,6 +8,7 @@ Item {
 
     required property Shop shop
     property string keeper
+    property string levelName: qsTrId("Shop.Level")
     readonly property ShopTile tile: shop.Selected
     readonly property bool open: tile && !tile.Locked
 
@@ -28,7 +29,7 @@ Item {
                 }
                 Line {
                     color: Theme.soil
-                    text: counter.open ? `${qsTrId("Shop.Level")} ${counter.tile.LevelText}` : ""
+                    text: counter.open ? `${counter.levelName} ${counter.tile.LevelText}` : ""
                 }
             }
             Purse {

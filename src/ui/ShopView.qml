@@ -15,6 +15,7 @@ RowLayout {
     // Tiles in a row; by default as many as fit.
     property int columns
     property alias keeper: counter.keeper
+    property alias levelName: counter.levelName
     // The shop's own buttons and lines, below the goods.
     default property alias extras: extras.data
 
@@ -101,6 +102,7 @@ RowLayout {
             id: extras
 
             Layout.fillHeight: false
+            Layout.maximumHeight: visibleChildren.length > 0 ? Infinity : 0
             visible: children.length > 0
             spacing: Theme.gap
         }

@@ -4,10 +4,16 @@
 #include "BattleMap.h"
 #include "BattleUpgradeMain.h"
 #include "ChallengeMain.h"
+#include "CouponMain.h"
+#include "Form.h"
+#include "MobileAdMob.h"
 #include "PetMain.h"
 #include "PetScreen.h"
+#include "PotionBuff.h"
+#include "QuestMain.h"
 #include "ReincarnationMain.h"
 #include "ReincarnationShop.h"
+#include "SoulMain.h"
 #include "Text.h"
 #include "WhackADediradiActivBonus.h"
 #include "WreckAPotatoMain.h"
@@ -104,13 +110,21 @@ const Window windows[] = {
 
     {.name = "Artefact", .icon = "icon/gems", .place = Rebirth, .feature = ShowUnlock::Jewel},
 
-    {.name = "Quest", .icon = "icon/quests", .place = Menu, .feature = ShowUnlock::Quests},
+    {.name = "Quest",
+     .icon = "icon/quests",
+     .place = Menu,
+     .feature = ShowUnlock::Quests,
+     .badge = [](auto& GM) { return GM.QUM->Claimable(); }},
 
     {.name = "Achievements", .icon = "icon/achievements", .place = Menu},
 
-    {.name = "SoulShop", .icon = "icon/soul-shop", .place = Menu},
+    {.name = "SoulShop",
+     .icon = "icon/soul-shop",
+     .place = Menu,
+     .opened = [](auto& GM) { GM.SOM->Opened(); },
+     .badge = [](auto& GM) -> int { return GM.PD.LightActivated != 0; }},
 
-    {.name = "Coupon", .icon = "icon/coupon", .place = Menu},
+    {.name = "Coupon", .icon = "icon/coupon", .place = Menu, .closed = [](auto& GM) { GM.CPM->CloseBox(); }},
 
     {.name = "Leaderboard", .icon = "icon/leaderboard", .place = Menu},
 
@@ -135,9 +149,12 @@ const Window windows[] = {
      .present = [](auto& GM) { return GM.PD.GameMode == 0; }},
 
     {.name = "AdPopup",
-     .icon = "icon/soul",
+     .icon = "icon/patronage",
      .place = Sky,
-     .present = [](auto& GM) { return GM.PD.GameMode == 0; }},
+     .present = [](auto& GM) { return GM.PD.GameMode == 0; },
+     .closed = [](auto& GM) { GM.MAM->CloseAdPopup(); },
+     .badge = [](auto& GM) -> int { return GM.MAM->Ready(); },
+     .line = [](auto& GM) { return GM.MAM->TimeLeft(); }},
 };
 
 }  // namespace
@@ -159,6 +176,9 @@ QList<Sign> RunningThings(const GameManager& GM) {
   signs << GM.WAPAB->Signs();
 
   // Potions
+  for (const Potion& potion : PotionBuff::Potions())
+    if (const double time = GM.PD.*potion.time; time > 0)
+      signs << Sign{potion.Picture(), GM.POB->Title(potion), Form::Timespan(time, Form::ShowTimeUpTo::Hours)};
 
   return signs;
 }

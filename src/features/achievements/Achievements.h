@@ -24,6 +24,7 @@ class Achievements : public Manager {
   void PetComboFound(int combos) { PD.ACUPetComboFound += combos; }
   void CaptureDragonPet() {}
   void PortalFloor() {}
+  void QuestCompletedCount() { PD.ACUQuestCompleted += 1; }
   void KnockDownCount() { PD.ACUKnockDown += 1; }
   void DeathPerkCount() {}
   void TotalReincarnationCount() { PD.ACUReincarnationCount += 1; }

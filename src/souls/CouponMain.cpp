@@ -1,0 +1,117 @@
+#include "CouponMain.h"
+
+#include <QJsonArray>
+#include <QJsonObject>
+
+#include "PotionBuff.h"
+#include "SaveManager.h"
+#include "Setting.h"
+#include "SoulMain.h"
+#include "Text.h"
+
+namespace {
+
+constexpr QLatin1String dailyCode("harvest"), splitSave("splitsave"), copySave("copysave");
+constexpr int couponPotions = 3;  // the first kinds
+
+}  // namespace
+
+void CouponMain::ClickValidate(const QString& typed) {
+  const QString code = typed.trimmed().toLower();
+  if (code.startsWith(splitSave)) return SplitSave(code.sliced(splitSave.size()));
+  if (code.startsWith(copySave)) return CopySave(code.sliced(copySave.size()));
+  if (code == dailyCode) {
+    const QString reward = RedeemDaily();
+    return reward.isEmpty() ? Say(false, Text("CouponMain.DailyCodeUsed")) : Reward(reward);
+  }
+  for (const QJsonValue& coupon :
+       SettingValue(PD.GameMode == 1 ? "coupons.league" : "coupons.main").toArray())
+    if (coupon["code"].toString().toLower() == code) return Redeem(coupon.toObject());
+  Say(false, Text("CouponMain.InvalidCode"));
+}
+
+QString CouponMain::RedeemDaily() {
+  if (std::exchange(PD.CouponReward[0], 1) != 0) return {};
+  const int souls = GM.SOM->WithAscensions(500);
+  PD.CouponSoul += souls;
+  GM.SOM->SoulCalc();
+
+  const int kind = std::clamp(PD.DailyCouponPotion, 0, couponPotions - 1);
+  PD.DailyCouponPotion = (kind + 1) % couponPotions;
+  const Potion& potion = PotionBuff::Potions()[kind];
+  PD.*potion.stock += 1;
+  return Text("CouponMain.DailyReward", souls, GM.POB->Title(potion));
+}
+
+void CouponMain::Redeem(const QJsonObject& coupon) {
+  int32_t& used = (PD.GameMode == 1 ? PD.CouponRewardLeague : PD.CouponReward).at(coupon["index"].toInt());
+  if (used != 0) return Say(false, Text("CouponMain.CodeAlreadyUsed"));
+  if (PD.Transcendence < coupon["transcendences"].toInt()) return Say(false, Text("CouponMain.InvalidCode"));
+  if (coupon["event"].toBool() && !GM.isEventActive()) return Say(false, Text("CouponMain.EventIsntRunning"));
+  used = 1;
+  Reward(Give(coupon));
+}
+
+QString CouponMain::Give(const QJsonObject& coupon) {
+  if (const int each = coupon["potions"].toInt()) {
+    const auto potions = PotionBuff::Potions().first<couponPotions>();
+    for (const Potion& potion : potions) PD.*potion.stock += each;
+    return Text("CouponMain.Reward2", QString::number(each) + u' ', GM.POB->Title(potions[0]),
+                GM.POB->Title(potions[1]), GM.POB->Title(potions[2]));
+  }
+  if (const int souls = coupon["petTokenWithSouls"].toInt()) {
+    PD.PetTokenCurrent += 1;
+    PD.CouponSoul += souls;
+    GM.SOM->SoulCalc();
+    return Text("CouponMain.TokenReward", souls);
+  }
+  if (coupon["cosmetic"].toString() == "anniversary") {
+    PD.Anniversary2Cosmetic = 1;
+    return Text("CouponMain.Anniversary") + u' ' + Text("CouponMain.Cosmetic");
+  }
+  PD.ModCodeRuzozaCosmetic = 1;
+  return Text("CouponMain.Cosmetic");
+}
+
+void CouponMain::SplitSave(const QString& parts) {
+  bool isNumber = false;
+  const int count = parts.toInt(&isNumber);
+  if (isNumber && GM.SVM->SplitSave(count)) return Say(true, Text("CouponMain.SaveSplit", count, count));
+  Say(false, Text(isNumber ? "CouponMain.BadSplit" : "CouponMain.NoSplit", SaveManager::SaveStringSplitMax));
+}
+
+void CouponMain::CopySave(const QString& part) {
+  bool isNumber = false;
+  const int number = part.toInt(&isNumber), count = GM.SVM->SplitCount();
+  if (!isNumber) {
+    GM.SVM->CopySaveToClipboard();
+    Say(true, Text("CouponMain.SaveCopied"));
+  } else if (GM.SVM->CopySaveToClipboardSplit(number)) {
+    Say(true, Text("CouponMain.PartCopied", number, count));
+  } else {
+    Say(false, Text("CouponMain.BadPart", count));
+  }
+}
+
+void CouponMain::Reward(const QString& what) {
+  PD.SAUseCoupon = 1;
+  Say(true, Text("CouponMain.ValidReward") + what);
+}
+
+void CouponMain::Say(bool good, const QString& text) {
+  accepted = good;
+  answer = text;
+  CancelInvoke(&CouponMain::CloseBox);
+  Invoke(&CouponMain::CloseBox, 10);
+}
+
+void CouponMain::CloseBox() {
+  answer.clear();
+}
+
+QString CouponMain::Answer() const {
+  return answer;
+}
+bool CouponMain::Accepted() const {
+  return accepted;
+}

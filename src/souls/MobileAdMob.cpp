@@ -1,0 +1,74 @@
+#include "MobileAdMob.h"
+
+#include "AudioManager.h"
+#include "Form.h"
+#include "PotionBuff.h"
+#include "SoulMain.h"
+#include "Text.h"
+
+namespace {
+
+constexpr float betweenAds = 3600;
+constexpr int potionsBeforeSouls = 3;
+
+}  // namespace
+
+void MobileAdMob::ClickWatchAd() {
+  if (!Ready() || ad.Showing()) return;
+  GM.ADM->PauseCurrentMusic();
+  ad.Show([this] {
+    GM.ADM->ContinueCurrentMusic();
+    ClaimAdReward();
+  });
+}
+
+void MobileAdMob::CloseAdPopup() {
+  if (ad.Showing()) GM.ADM->ContinueCurrentMusic();
+  ad.Close();
+  received.clear();
+}
+
+void MobileAdMob::ClaimAdReward() {
+  if (!Ready()) return;
+  PD.NextAdReward = 0;
+  if (PD.AdReward < potionsBeforeSouls) {
+    PD.AdReward += 1;
+    const Potion& potion = GM.POB->WhichPotionReward();
+    received = GM.POB->Title(potion);
+    receivedPicture = potion.Picture();
+  } else {
+    PD.AdReward = 0;
+    PD.FreeSoul += 100;
+    GM.SOM->SoulCalc();
+    received = Text("TranslationOneTime.AdSoul");
+    receivedPicture = "icon/soul";
+  }
+}
+
+bool MobileAdMob::Ready() const {
+  return PD.GameMode == 0 && PD.NextAdReward >= betweenAds;
+}
+QString MobileAdMob::TimeLeft() const {
+  return Ready() ? QString()
+                 : Form::Timespan(Max(0, betweenAds - PD.NextAdReward), Form::ShowTimeUpTo::Minutes, true);
+}
+QString MobileAdMob::Offer() const {
+  const bool potion = PD.AdReward < potionsBeforeSouls;
+  return Text("TranslationOneTime.WatchAd",
+              Text(potion ? "TranslationOneTime.AdPotion" : "TranslationOneTime.AdSoul"));
+}
+int MobileAdMob::AdReward() const {
+  return PD.AdReward;
+}
+bool MobileAdMob::Showing() const {
+  return ad.Showing();
+}
+double MobileAdMob::Progress() const {
+  return ad.Progress();
+}
+QString MobileAdMob::Received() const {
+  return received;
+}
+QString MobileAdMob::ReceivedPicture() const {
+  return receivedPicture;
+}

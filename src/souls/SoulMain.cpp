@@ -1,0 +1,134 @@
+#include "SoulMain.h"
+
+#include "BonusesFunction.h"
+#include "PlayerStats.h"
+#include "PotionBuff.h"
+
+namespace {
+
+constexpr int potionPrice = 100;
+
+}  // namespace
+
+SoulMain::SoulMain(GameManager& gm)
+    : Shop(gm, {.currency = {"icon/soul", [&gm] { return gm.PD.TotalSoul; },
+                             [this](LargeNumber price) {
+                               PD.SpentSoul += ToInt(Round(price));
+                               SoulCalc();
+                             }},
+                .greeting = "SoulMain.Description",
+                .wholeNumbers = true,
+                .bought = [&gm] { gm.UpdateEveryStatsBonuses(); }}) {
+  AddPotions();
+  AddItems();
+  AddIdlers();
+}
+
+void SoulMain::Prepare() {
+  Shop::Prepare();
+  quantity = 1;
+  SoulCalc();
+}
+
+void SoulMain::SoulCalc() {
+  PD.TotalSoul = PD.FreeSoul + PD.CouponSoul + PD.OverflowSoul - PD.SpentSoul;
+}
+
+int SoulMain::WithAscensions(int souls) const {
+  return ToInt(souls * (1 + 0.01 * PD.AscensionCount));
+}
+
+int SoulMain::howManyLevel(int transNeeded) const {
+  if (transNeeded != -1) return PD.Transcendence >= transNeeded ? 3 : 0;
+  const int ascensions = PD.AscensionCount;
+  if (ascensions < 10) return 1;
+  return ascensions < 50 ? 2 + (ascensions - 10) / 5 : 10 + (ascensions - 50) / 10;
+}
+
+void SoulMain::Opened() {
+  OpenPage(0);
+  SoulCalc();
+  PD.LightActivated = 0;
+}
+
+void SoulMain::Select(ShopTile* tile) {
+  asking = false;
+  if (tile) GM.UpdateEveryStatsBonuses();  // what an exponent adds depends on the gains of the moment
+  Shop::Select(tile);
+}
+
+// Potions
+
+void SoulMain::AddPotions() {
+  Page({.title = "SoulMain.Potions", .icon = "icon/potion"});
+  for (const Potion& potion : PotionBuff::Potions())
+    Add({.icon = potion.Picture(),
+         .title = [this, &potion] { return GM.POB->Title(potion); },
+         .description = [this, &potion] { return Describe(potion); },
+         .level = PD.*potion.stock,
+         .price = [this] { return potionPrice * quantity; },
+         .bought = [this, &potion] { PD.*potion.stock += quantity - 1; },  // the shop has added the first
+         .hidden =
+             [this, &potion, kind = Tiles.size()] {
+               return kind >= GM.POB->KindsOnOffer() && PD.*potion.stock <= 0 && PD.*potion.time <= 0;
+             }});
+}
+
+QString SoulMain::Describe(const Potion& potion) const {
+  const auto percent = [](LargeNumber exponentAdds) {
+    return Form::Numb((1 + PotionBuff::strength) * Max(1, exponentAdds) * 100 - 100, 6, 2, 0, 3) + u'%';
+  };
+  // The first three kinds have an exponent too, on each of the two things that they raise.
+  const BonusesFunction& shown = *GM.BOF;
+  const std::pair<LargeNumber, LargeNumber> exponents[] = {
+      {GM.PS->soulAtkPotionBonus, GM.PS->soulHPPotionBonus},
+      {PD.AscensionCount >= 30 ? shown.soulSweetPotatoPotion : shown.soulPotatoPotion,
+       shown.soulClassExpPotion},
+      {PD.AscensionCount >= 40 ? shown.soulSkullPowderPotion : shown.soulSkullPotion,
+       shown.soulConfectionExpPotion},
+  };
+  const auto kind = &potion - PotionBuff::Potions().data();
+  QString text = Text(QByteArray(GM.POB->Texts(potion) + "Desc"));
+  if (kind < std::ssize(exponents))
+    text += u'\n' + percent(exponents[kind].first) + " & " + percent(exponents[kind].second) + u'\n' +
+            Text("SoulMain.ExponentIncrease");
+  else
+    text += percent(1);
+
+  const double time = PD.*potion.time;
+  return text + "\n\n" + Text("SoulMain.PotionTime") + u'\n' +
+         Text("SoulMain.TimeLeft", time > 0 ? Form::Timespan(time) : Text("SoulMain.Inactive"));
+}
+
+const Potion* SoulMain::SelectedPotion() const {
+  const qsizetype kind = Pages.first()->Tiles.indexOf(Selected());
+  return kind < 0 ? nullptr : &PotionBuff::Potions()[kind];
+}
+
+bool SoulMain::ClickBuy() {
+  if (!SelectedPotion()) return Shop::ClickBuy();
+  asking = Selected()->ForSale() && Selected()->Affordable();
+  return false;
+}
+
+void SoulMain::AnswerBuyPots(bool agreed) {
+  if (std::exchange(asking, false) && agreed) Shop::ClickBuy();
+}
+
+void SoulMain::ChooseQuantity(int potions) {
+  if (!asking) quantity = std::clamp(potions, 1, 100);
+}
+
+void SoulMain::ClickUse() {
+  if (const Potion* potion = SelectedPotion()) GM.POB->Use(*potion, quantity);
+}
+
+int SoulMain::Quantity() const {
+  return quantity;
+}
+bool SoulMain::CanUse() const {
+  return SelectedPotion() && Selected()->Level() > 0;
+}
+QString SoulMain::BuyPotsConfirmation() const {
+  return asking ? Text("SoulMain.BuyPotsConfirmation", quantity, Selected()->Title()) : QString();
+}
