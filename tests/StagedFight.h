@@ -120,6 +120,18 @@ inline void BrowsePets(StagedFight& fight, QTimer& thumb) {
   thumb.start(1000 / 60);
 }
 
+// The worm bed or the dairy, with every jar and vessel in sight at work.
+inline void WatchAtWork(GameManager& GM, const char* window) {
+  PlayerData& PD = GM.PD;
+  PD.AreaEasyProgress.fill(100);
+  PD.AscensionBestArea = 81;
+  PD.CowFactoryUnlock = PD.ASCPoopActiveInAll = PD.ASCMilkActiveInAll = 1;
+  PD.CurrentWormBD = PD.TotalMilkBD = 1e30;
+  PD.CurrentWormPoopBD = PD.CurrentCowDouble = 50;
+  GM.COFM->MilkInBoost();
+  GM.OCF->Open(window);
+}
+
 // Frames and processor time of the whole game while it shows a fight.
 inline int FightSpeed(const QStringList& arguments) {
   const int crowd = arguments.value(0, "50").toInt();
@@ -132,6 +144,8 @@ inline int FightSpeed(const QStringList& arguments) {
   if (arguments.value(2) == "whack" || arguments.value(2) == "shop")
     PlayWhack(fight.GM, thumb, arguments[2] == "shop");
   if (arguments.value(2) == "pets") BrowsePets(fight, thumb);
+  if (arguments.value(2) == "worms") WatchAtWork(fight.GM, "WormsBreeding");
+  if (arguments.value(2) == "cows") WatchAtWork(fight.GM, "CowFactory");
 
   QElapsedTimer clock;
   QTimer frames;

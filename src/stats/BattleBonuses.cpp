@@ -21,8 +21,7 @@ void BonusesFunction::DediradiBonusesCalc() {
           .Reincarnation(25, 0.015, 0.00075, 1.0005)
           .WhackBuff(PD.WAPPotatoBonus)
           .Levels(0.5, PD.Challenge3Done)
-          .Boost(potatoBoost, PD.BoostPotatoMilkBD, PD.BrewingPotatoLevel, PD.BoostPotatoCalciumBD,
-                 PD.PotatoClassExpFermentingLevel)
+          .Milk(BoostID::Potato)
           .Power(1.01, PD.CowShopPotatoBonus)
           .SoulItem(PD.SoulPotatoDigger)
           .Potion(PD.SoulPotionPotatoClassExpBonus)
@@ -90,8 +89,7 @@ void BonusesFunction::PlayerExpBonusesCalc() {
           .Worm(PD.WormExpBonusLevelBD, 0.0025)
           .Reincarnation(25, 0.015, 0.00075, 1.0005)
           .WhackBuff(PD.WAPExpBonus)
-          .Boost(potatoBoost, PD.BoostClassExpMilkBD, PD.BrewingClassExpLevel, PD.BoostClassExpCalciumBD,
-                 PD.PotatoClassExpFermentingLevel)
+          .Milk(BoostID::ClassExp)
           .Power(1.01, PD.CowShopClassExpBonus)
           .Power(1.2, PD.ClassExpLevel)
           .SoulItem(PD.SoulClassExpLeech)
@@ -142,8 +140,7 @@ void BonusesFunction::DeathPerkBonusCalc() {
           .Reincarnation(50, 0.01, 0.0005, 1.0005)
           .WhackBuff(PD.WAPDeathPerkBonus)
           .Power(1.01, PD.CowShopPerkBonus)
-          .Boost(skullBoost, PD.BoostPerkMilkBD, PD.BrewingPerkLevel, PD.BoostPerkCalciumBD,
-                 PD.PerkConfectionFermentingLevel)
+          .Milk(BoostID::Perk)
           .SoulItem(PD.SoulPerking)
           .Potion(PD.SoulPotionPerkConfectionBonus)
           .ReincarnationPoints(PD.ReinPtsUpSkullConfExpLevel, 250'000, 450, 336)

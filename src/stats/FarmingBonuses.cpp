@@ -3,28 +3,26 @@
 void BonusesFunction::HealthyPotatoBonusCalc() {
   const LargeNumber fries =
       PD.FrenchFriesTotal * (0.1 + 0.01 * PD.FarmingShopFriesHealthyBonus) * GM.GHLM->GetBonus(5);
-  PD.HealthyPotatoBonus =
-      Product(GM)
-          .Times(1 + fries)
-          .Power(1.1, PD.FarmingShopPlantHealthyPotatoEarning)
-          .Power(1.05, PD.CowShopHealthyPotato)
-          .Assembler(BonusIDEnum::HEALTHYPOTATO)
-          .Contagion(0)
-          .Expedition(16)
-          .Pets(BonusIDEnum::HEALTHYPOTATO)
-          .Event(0, 1.01)
-          .Potion(PD.SoulPotionHealthyRankBonus)
-          .SoulItem(PD.SoulFertilizer)
-          .Times(PD.HealthyPotatoBonusUniqueShop)
-          .Card(20, BonusIDEnum::HEALTHYPOTATO)
-          .Ascension(1, 0.25)
-          .LateBoost(healthyPotatoBoost, PD.BoostHealthyPotatoMilkBD, PD.BrewingHealthyPotatoLevel,
-                     PD.BoostHealthyPotatoCalciumBD, PD.HealthyPotatoPetRankExpFermentingLevel)
-          .SubClassTalent(BonusIDEnum::HEALTHYPOTATO)
-          .SubClass(13)
-          .Gem(BonusIDEnum::HEALTHYPOTATO)
-          .ToTheSubClass(13)
-          .ToTheBuilding(7);
+  PD.HealthyPotatoBonus = Product(GM)
+                              .Times(1 + fries)
+                              .Power(1.1, PD.FarmingShopPlantHealthyPotatoEarning)
+                              .Power(1.05, PD.CowShopHealthyPotato)
+                              .Assembler(BonusIDEnum::HEALTHYPOTATO)
+                              .Contagion(0)
+                              .Expedition(16)
+                              .Pets(BonusIDEnum::HEALTHYPOTATO)
+                              .Event(0, 1.01)
+                              .Potion(PD.SoulPotionHealthyRankBonus)
+                              .SoulItem(PD.SoulFertilizer)
+                              .Times(PD.HealthyPotatoBonusUniqueShop)
+                              .Card(20, BonusIDEnum::HEALTHYPOTATO)
+                              .Ascension(1, 0.25)
+                              .Milk(BoostID::HealthyPotato)
+                              .SubClassTalent(BonusIDEnum::HEALTHYPOTATO)
+                              .SubClass(13)
+                              .Gem(BonusIDEnum::HEALTHYPOTATO)
+                              .ToTheSubClass(13)
+                              .ToTheBuilding(7);
 }
 
 void BonusesFunction::PlantTotalProductionCalc() {
@@ -126,26 +124,24 @@ void BonusesFunction::AssemblyCostReductionCalc() {
 }
 
 void BonusesFunction::GrasshopperDamageCalc() {
-  PD.GrasshopperDamageBonus =
-      Product(GM)
-          .Assembler(BonusIDEnum::GRASSHOPPERDAMAGE)
-          .Power(1.1, PD.FarmingShopFriesGrasshopperDamage)
-          .Levels(0.1, PD.CowShopGrasshopperDmg)
-          .Expedition(17)
-          .Pets(BonusIDEnum::GRASSHOPPERDAMAGE)
-          .Combos(0.25, {77, 78, 92, 93, 94})
-          .Event(5, 1.005)
-          .SoulItem(PD.SoulGrasshopperScythe)
-          .Times(PD.GHDmgBonusUniqueShop)
-          .Potion(PD.SoulPotionGrasshopperDmgBonus)
-          .Card(21, BonusIDEnum::GRASSHOPPERDAMAGE)
-          .Ascension(5, 0.25)
-          .LateBoost(grasshopperBoost, PD.BoostGrasshopperDmgMilkBD, PD.BrewingGrasshopperDmgLevel,
-                     PD.BoostGrasshopperDmgCalciumBD, PD.GrasshopperDmgPetDmgFermentingLevel)
-          .Evolution(0.5, PD.SPGHDmg, PD.SKPOGHDmg)
-          .SubClass(15)
-          .Gem(BonusIDEnum::GRASSHOPPERDAMAGE)
-          .ToTheSubClass(15);
+  PD.GrasshopperDamageBonus = Product(GM)
+                                  .Assembler(BonusIDEnum::GRASSHOPPERDAMAGE)
+                                  .Power(1.1, PD.FarmingShopFriesGrasshopperDamage)
+                                  .Levels(0.1, PD.CowShopGrasshopperDmg)
+                                  .Expedition(17)
+                                  .Pets(BonusIDEnum::GRASSHOPPERDAMAGE)
+                                  .Combos(0.25, {77, 78, 92, 93, 94})
+                                  .Event(5, 1.005)
+                                  .SoulItem(PD.SoulGrasshopperScythe)
+                                  .Times(PD.GHDmgBonusUniqueShop)
+                                  .Potion(PD.SoulPotionGrasshopperDmgBonus)
+                                  .Card(21, BonusIDEnum::GRASSHOPPERDAMAGE)
+                                  .Ascension(5, 0.25)
+                                  .Milk(BoostID::GrasshopperDmg)
+                                  .Evolution(0.5, PD.SPGHDmg, PD.SKPOGHDmg)
+                                  .SubClass(15)
+                                  .Gem(BonusIDEnum::GRASSHOPPERDAMAGE)
+                                  .ToTheSubClass(15);
 }
 
 void BonusesFunction::ContagionHPCalc() {

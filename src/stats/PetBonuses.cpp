@@ -39,24 +39,22 @@ void BonusesFunction::PetLevelExpCalc() {
 }
 
 void BonusesFunction::PetRankExpCalc() {
-  PD.PetRankExpBonusesBD =
-      Product(GM, Product<double>(GM)
-                      .SoulItem(PD.SoulExpForBeginners)
-                      .AscensionPower(8, 1.05)
-                      .Reincarnation(11000, 0.0001, 0.000005, 1.0002)
-                      .AscensionLevels(8, 0.25))
-          .Equipment(EquipmentBonus::PET_RANK_EXP)
-          .Card(19, BonusIDEnum::PETRANKEXP)
-          .Power(1.01, PD.CowShopPetRankExp)
-          .Assembler(BonusIDEnum::PETRANKEXP)
-          .Expedition(20)
-          .Event(15, 1.01)
-          .LateBoost(healthyPotatoBoost, PD.BoostPetRankExpMilkBD, PD.BrewingPetRankExpLevel,
-                     PD.BoostPetRankExpCalciumBD, PD.HealthyPotatoPetRankExpFermentingLevel)
-          .SubClassTalent(BonusIDEnum::PETRANKEXP)
-          .SubClass(10)
-          .Gem(BonusIDEnum::PETRANKEXP)
-          .ToTheSubClass(10);
+  PD.PetRankExpBonusesBD = Product(GM, Product<double>(GM)
+                                           .SoulItem(PD.SoulExpForBeginners)
+                                           .AscensionPower(8, 1.05)
+                                           .Reincarnation(11000, 0.0001, 0.000005, 1.0002)
+                                           .AscensionLevels(8, 0.25))
+                               .Equipment(EquipmentBonus::PET_RANK_EXP)
+                               .Card(19, BonusIDEnum::PETRANKEXP)
+                               .Power(1.01, PD.CowShopPetRankExp)
+                               .Assembler(BonusIDEnum::PETRANKEXP)
+                               .Expedition(20)
+                               .Event(15, 1.01)
+                               .Milk(BoostID::PetRankExp)
+                               .SubClassTalent(BonusIDEnum::PETRANKEXP)
+                               .SubClass(10)
+                               .Gem(BonusIDEnum::PETRANKEXP)
+                               .ToTheSubClass(10);
 }
 
 void BonusesFunction::PetDamageCalc() {
@@ -73,8 +71,7 @@ void BonusesFunction::PetDamageCalc() {
                               .Power(1.01, PD.CowShopPetDamageBonus)
                               .Assembler(BonusIDEnum::PETDMG)
                               .Event(25, 1.002)
-                              .LateBoost(grasshopperBoost, PD.BoostPetDmgMilkBD, PD.BrewingPetDmgLevel,
-                                         PD.BoostPetDmgCalciumBD, PD.GrasshopperDmgPetDmgFermentingLevel)
+                              .Milk(BoostID::PetDmg)
                               .Building(12)
                               .Evolution(0.1, PD.SPPetDmg, PD.SKPOPetDmg)
                               .SubClass(18)

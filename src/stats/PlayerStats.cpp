@@ -77,9 +77,7 @@ const FarmerClass* CurrentClass(const PlayerData& PD) {
 struct Side {
   int classTalent;
   float whackBuff;
-  LargeNumber milk;
-  double brewing;
-  LargeNumber calcium;
+  BoostID boost;
   double cowShop;
   int page3;
   int subClassTalent;
@@ -92,9 +90,7 @@ Side Attack(const PlayerData& PD) {
   return {
       .classTalent = PD.Class2Talent1,
       .whackBuff = PD.WAPAttackBonus,
-      .milk = PD.BoostAtkMilkBD,
-      .brewing = PD.BrewingAtkLevel,
-      .calcium = PD.BoostAtkCalciumBD,
+      .boost = BoostID::Attack,
       .cowShop = PD.CowShopAttackBonus,
       .page3 = PD.REP3AttackLevel,
       .subClassTalent = BonusIDEnum::ATTACK,
@@ -110,9 +106,7 @@ Side Health(const PlayerData& PD) {
   return {
       .classTalent = PD.Class3Talent1,
       .whackBuff = PD.WAPHPBonus,
-      .milk = PD.BoostHPMilkBD,
-      .brewing = PD.BrewingHPLevel,
-      .calcium = PD.BoostHPCalciumBD,
+      .boost = BoostID::HP,
       .cowShop = PD.CowShopHPBonus,
       .page3 = PD.REP3HPLevel,
       .subClassTalent = BonusIDEnum::HITPOINTS,
@@ -138,11 +132,6 @@ void Bought(Product<>& product, const Side& side) {
       .Worm(side.worm, 0.001 + 0.001 * side.challengeDone);
 }
 
-LargeNumber MilkStrength(LargeNumber milk) {
-  const LargeNumber base = Max(3, Pow(BD(1.001), Log10(milk + 1)) * 2.2227878);
-  return Pow(BD(1.5), Log(milk + 1, base)) * 0.1 - 0.1;
-}
-
 void Strengthen(Product<>& product, const PlayerData& PD, const Side& side) {
   const double reincarnations = PD.ReincarnationLevel;
   product.Levels(0.005, PD.ACUTotalToken)
@@ -151,8 +140,7 @@ void Strengthen(Product<>& product, const PlayerData& PD, const Side& side) {
       .Levels(reincarnations * (0.02 + 0.001 * PD.AscensionCount),
               Pow(1.0005, Max(0, Min(reincarnations, 3000))))
       .WhackBuff(side.whackBuff)
-      .Boost(MilkStrength(side.milk), 0.01 * side.brewing, 1 + Log(side.calcium + 1, 2.5) / 3,
-             PD.AtkHpFermentingLevel)
+      .Milk(side.boost)
       .Power(1.01, side.cowShop)
       .Potion(PD.SoulPotionAtkHPBonus)
       .ReincarnationPoints(PD.ReinPtsUpAtkHPLevel, 1'000'000, 150, 344)

@@ -13,6 +13,7 @@
 #include "ExpeditionMain.h"
 #include "GrasshopperMain.h"
 #include "Inventory2Main.h"
+#include "MilkBoosts.h"
 #include "PetMain.h"
 #include "PortalMain.h"
 #include "PortalShop.h"
@@ -51,33 +52,6 @@ inline int ActiveCombos(const GameManager& gm, std::initializer_list<int> combos
   for (const int combo : combos) active += gm.PETM->GetActiveCombo(combo);
   return active;
 }
-
-// How milk, brewing and calcium make a boost. The boosts of the cow factory come in pairs of a kind.
-struct MilkBoost {
-  double base, logarithm, divisor;
-  double brewing;
-  double (*calcium)(LargeNumber amount);
-};
-// The same for the boosts that need a lot of milk, and a lot of calcium, to do anything.
-struct LateMilkBoost {
-  LargeNumber milkNeeded;
-  double milkBase, milkLess;
-  LargeNumber calciumNeeded;
-  double calciumBase, calciumLess;
-  double root;
-};
-
-inline constexpr MilkBoost potatoBoost = {
-    1.475, 3.25, 2, 0.01, [](LargeNumber calcium) { return 1 + Log(calcium + 1, 2.75) / 3.25; }};
-inline constexpr MilkBoost skullBoost = {1.45, 3.5, 5, 0.01,
-                                         [](LargeNumber calcium) { return 1 + Log(calcium + 1, 3) / 3.5; }};
-inline constexpr MilkBoost whackBoost = {
-    1.4, 4, 10, 0.005, [](LargeNumber calcium) { return 1 + 0.25 * Log(calcium + 1, 3.5); }};
-inline constexpr MilkBoost wormBoost = {
-    1.2, 4.5, 12, 0.0025, [](LargeNumber calcium) { return Max(1, 0.25 * Log(calcium + 1, 8) - 1); }};
-
-inline constexpr LateMilkBoost healthyPotatoBoost = {{1, 20}, 1.05, 0.94, {1, 20}, 1.05, 0.228, 1.001};
-inline constexpr LateMilkBoost grasshopperBoost = {{1, 60}, 1.045, 1.54, {1, 55}, 1.04, 0.514, 1.0008};
 
 // A formula, written as the list of its factors: one call for each, in the order in which they apply. Every
 // form of factor that the formulas share has its name here.
@@ -166,27 +140,7 @@ class Product {
   Product& AscensionPower(int after, double base) { return Power(base, Max(0, PD.AscensionCount - after)); }
   Product& AscensionLevels(int after, double step) { return Levels(step, Max(0, PD.AscensionCount - after)); }
 
-  Product& Boost(const MilkBoost& kind, LargeNumber milk, double brewing, LargeNumber calcium,
-                 double fermenting) {
-    const LargeNumber strength = Pow(BD(kind.base), Log(milk + 1, kind.logarithm)) / kind.divisor * 0.1 - 0.1;
-    return Boost(strength, kind.brewing * brewing, kind.calcium(calcium), fermenting);
-  }
-  Product& Boost(LargeNumber strength, double brewing, double calcium, double fermenting) {
-    return Times(1 + Max(0, strength * (1 + brewing) * calcium * (1 + 0.005 * fermenting)));
-  }
-  Product& LateBoost(const LateMilkBoost& kind, LargeNumber milk, double brewing, LargeNumber calcium,
-                     double fermenting) {
-    if (milk < kind.milkNeeded) return *this;
-    const auto strength = [&](double base, LargeNumber amount, double less) {
-      const double logarithm = Max(kind.root, Log(amount + 1, kind.root) - 10);
-      return Pow(BD(base), Log(amount + 1, logarithm)) - less;
-    };
-    const LargeNumber fromMilk = strength(kind.milkBase, milk, kind.milkLess);
-    const LargeNumber fromCalcium =
-        calcium >= kind.calciumNeeded ? strength(kind.calciumBase, calcium, kind.calciumLess) : 1;
-    return Times(1 + Max(0, fromMilk * (1 + 0.005 * brewing) * fromCalcium * (1 + 0.0025 * fermenting)));
-  }
-
+  Product& Milk(BoostID boost) { return Times(BoostFactor(PD, boost)); }
   Product& Worm(LargeNumber level, double step) { return Levels(step, ToDouble(level)); }
   Product& WhackBuff(float bonus) { return Times(1 + bonus); }
   Product& Potion(double bonus) { return Times(1 + bonus); }

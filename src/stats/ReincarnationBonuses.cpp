@@ -65,8 +65,7 @@ void BonusesFunction::WhackScoreCalc() {
                                .Perk(PD.PerkWhackScoreLevel, 0.01, 1'000'000)
                                .Worm(PD.WormWhackScoreLevelBD, 0.001)
                                .SoulItem(PD.SoulSmashThemAll)
-                               .Boost(whackBoost, PD.BoostWhackMilkBD, PD.BrewingWhackLevel,
-                                      PD.BoostWhackCalciumBD, PD.WhackPoopFermentingLevel)
+                               .Milk(BoostID::Whack)
                                .Reincarnation(6500, 0.0005, 0.000025, 1.00025)
                                .Pets(BonusIDEnum::WHACKSCORE)
                                .Expedition(4)

@@ -68,8 +68,7 @@ void BonusesFunction::WormQtyCalc() {
                           .Equipment(EquipmentBonus::WORMDROP_BONUS)
                           .Perk(PD.PerkWormQtyLevel, 0.01, 30'000)
                           .Power(1.01, PD.CowShopWormQtyBonus)
-                          .Boost(wormBoost, PD.BoostWormsQtyMilkBD, PD.BrewingWormsQtyLevel,
-                                 PD.BoostWormsQtyCalciumBD, PD.WormsLarvaQtyFermentingLevel)
+                          .Milk(BoostID::WormsQty)
                           .Pets(BonusIDEnum::WORMQTY)
                           .Expedition(6)
                           .Card(7, BonusIDEnum::WORMQTY)
@@ -112,8 +111,7 @@ void BonusesFunction::LarvaQtyCalc() {
                            .Levels(0.25, PD.CowShopLarvaQty)
                            .SoulItem(PD.SoulLarvaBag)
                            .Equipment(EquipmentBonus::LARVA_QTY)
-                           .Boost(wormBoost, PD.BoostLarvaQtyMilkBD, PD.BrewingLarvaQtyLevel,
-                                  PD.BoostLarvaQtyCalciumBD, PD.WormsLarvaQtyFermentingLevel)
+                           .Milk(BoostID::LarvaQty)
                            .Pets(BonusIDEnum::LARVAQTY)
                            .Card(8, BonusIDEnum::LARVAQTY)
                            .Assembler(BonusIDEnum::LARVAQTY)
@@ -134,8 +132,7 @@ void BonusesFunction::ConfeptionExpBonusCalc() {
           .WhackBuff(PD.WAPConfectionBonus)
           .Power(1.01, PD.CowShopConfectionBonus)
           .SoulItem(PD.SoulConfectionner)
-          .Boost(skullBoost, PD.BoostConfectionMilkBD, PD.BrewingConfectionLevel, PD.BoostConfectionCalciumBD,
-                 PD.PerkConfectionFermentingLevel)
+          .Milk(BoostID::Confection)
           .Potion(PD.SoulPotionPerkConfectionBonus)
           .ReincarnationPoints(PD.ReinPtsUpSkullConfExpLevel, 250'000, 450, 336)
           .Ascension(3, 0.25)
@@ -166,8 +163,7 @@ void BonusesFunction::PoopBonusCalc() {
                          .Page3(PD.REP3PoopLevel)
                          .Potion(PD.SoulPotionPoopItemRatingBonus)
                          .Power(1.01, PD.CowShopPoopBonus)
-                         .Boost(whackBoost, PD.BoostPoopMilkBD, PD.BrewingPoopLevel, PD.BoostPoopCalciumBD,
-                                PD.WhackPoopFermentingLevel)
+                         .Milk(BoostID::Poop)
                          .Pets(BonusIDEnum::POOPBONUS)
                          .Card(18, BonusIDEnum::POOPBONUS)
                          .Assembler(BonusIDEnum::POOPBONUS)

@@ -7,11 +7,12 @@ Row {
     id: field
 
     required property AmountField amount
+    property bool narrow: false
 
-    spacing: Theme.gap
+    spacing: narrow ? Theme.gap / 2 : Theme.gap
 
     InputField {
-        width: 220
+        width: field.narrow ? 168 : 220
         value: field.amount.Text
         onEntered: text => field.amount.Enter(text)
     }
@@ -21,7 +22,7 @@ Row {
         PushButton {
             required property int index
 
-            width: 112
+            width: field.narrow ? Theme.tap : 112
             face: Theme.butter
             enabled: index < field.amount.PresetsUnlocked
             holdTime: 600

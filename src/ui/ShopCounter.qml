@@ -29,7 +29,7 @@ Item {
                 }
                 Line {
                     color: Theme.soil
-                    text: counter.open ? `${counter.levelName} ${counter.tile.LevelText}` : ""
+                    tagged: counter.open ? `${counter.levelName} ${counter.tile.LevelText} ${counter.tile.LevelNote}`.trim() : ""
                 }
             }
             Purse {

@@ -5,6 +5,7 @@
 #include "BattleUpgradeMain.h"
 #include "ChallengeMain.h"
 #include "CouponMain.h"
+#include "CowFactoryMain.h"
 #include "Form.h"
 #include "MobileAdMob.h"
 #include "PetMain.h"
@@ -16,6 +17,7 @@
 #include "SoulMain.h"
 #include "Text.h"
 #include "WhackADediradiActivBonus.h"
+#include "WormsBreedingMain.h"
 #include "WreckAPotatoMain.h"
 
 namespace {
@@ -82,9 +84,18 @@ const Window windows[] = {
 
     {.name = "Farming", .icon = "icon/farming", .place = Farm, .feature = ShowUnlock::Farming},
 
-    {.name = "WormsBreeding", .icon = "icon/worms", .place = Farm, .feature = ShowUnlock::WormBreeding},
+    {.name = "WormsBreeding",
+     .icon = "icon/worms",
+     .place = Farm,
+     .feature = ShowUnlock::WormBreeding,
+     .closed = [](auto& GM) { GM.WBM->CloseAll(); },
+     .badge = [](auto& GM) -> int { return GM.WBM->LarvaUnspent(); }},
 
-    {.name = "CowFactory", .icon = "icon/cow-factory", .place = Farm, .feature = ShowUnlock::CowFactory},
+    {.name = "CowFactory",
+     .icon = "icon/cow-factory",
+     .place = Farm,
+     .feature = ShowUnlock::CowFactory,
+     .closed = [](auto& GM) { GM.COFM->Select(nullptr); }},
 
     {.name = "Expedition", .icon = "icon/expedition", .place = Farm, .feature = ShowUnlock::Expeditions},
 

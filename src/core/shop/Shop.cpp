@@ -170,6 +170,9 @@ QString ShopTile::LevelText() const {
   const double cap = item.cap(Level());
   return cap == ShopItem::endless ? whole(Level()) : QString(whole(Level()) + u'/' + whole(cap));
 }
+QString ShopTile::LevelNote() const {
+  return item.levelNote(Level());
+}
 QString ShopTile::Bonus() const {
   return item.bonus(Level());
 }

@@ -15,6 +15,7 @@ class ShopTile : public Shown {
   SHOWN(Title, QString)
   SHOWN(Description, QString)
   SHOWN(LevelText, QString)  // "3/10"
+  SHOWN(LevelNote, QString)
   SHOWN(Bonus, QString)
   SHOWN(NextBonus, QString)  // empty where the next level tells nothing new
   SHOWN(PriceText, QString)

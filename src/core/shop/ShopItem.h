@@ -85,6 +85,7 @@ struct ShopItem {
   Cell<bool> hidden = false;
   Cell<bool> automatic = false;  // it rises by itself and can't be bought
   bool kept = false;             // a transcendence leaves its level alone
+  Phrase levelNote = {};         // follows the level on the counter
 };
 
 // A page of a shop, or a group of tiles on it. Its lock and currency hold for all its items.

@@ -17,6 +17,10 @@ class Achievements : public Manager {
   void DediradiEarnedCount() {}
   void ItemDropCount(double items) { PD.ACUItemDrop += items; }
   void TotalWormCount(LargeNumber worms) { PD.ACUTotalWormBD += worms; }
+  void TotalWormLarvaCount(LargeNumber larvae) { PD.ACUTotalLarvaBD += larvae; }
+  void TotalCow(double cows) { PD.ACUCowQty += cows; }
+  void TotalMilk(LargeNumber milk) { PD.ACUMilkBD += milk; }
+  void TotalResidue(LargeNumber residue) { PD.ACUResidueBD += residue; }
   void TotalWormPoopCount(LargeNumber poop) { PD.ACUTotalWormPoopBD += poop; }
   void TotalStunnedMonster(LargeNumber enemies) { PD.ACUStunnedMonsterBD += enemies; }
   void MegaSeedQty(double /*seeds*/) {}

@@ -1,15 +1,61 @@
 #pragma once
 
-#include "Manager.h"
+#include "DairyLine.h"
 
-// The cow factory: milk and its boosts. Not built yet: time passes without effect.
+// The dairy: worms become cows, cows give milk and now and then residue, and the milk works in the boosts.
 class CowFactoryMain : public Manager {
   Q_OBJECT
+  QML_ANONYMOUS
+  ROWS(Lines, DairyLine)  // two to a page
+  SHOWN(Page, int)
+  SHOWN(CurrentCow, DairyStation*)
+  SHOWN(Info, QVariantMap)
+  SHOWN(CowCostText, QString)
+  SHOWN(CowAffordable, bool)
+  SHOWN(WormsText, QString)
+  SHOWN(CurrentCowText, QString)
+  SHOWN(CurrentMilkText, QString)
+  SHOWN(MilkProgress, double)
+  SHOWN(MilkTimerText, QString)
+  SHOWN(ResidueProgress, double)
+  SHOWN(ResidueCounterText, QString)
+  SHOWN(CurrentResidueText, QString)
+  // With the ascension's perk, no milk is moved by hand.
+  SHOWN(MilkButtons, bool)
 
  public:
-  using Manager::Manager;
+  explicit CowFactoryMain(GameManager& gm);
+  void Prepare() override { OpenPage(0); }
 
-  void MilkCreation(int /*steps*/) {}
-  void StartMilkTrigger(int /*seconds*/) {}
-  void ReincarnationBuyACow(bool /*ascend*/) {}
+  LargeNumber GetCowCost(double cows) const;
+  Q_INVOKABLE bool BuyACow();
+  // As many as the worms pay for; free at an ascension.
+  void ReincarnationBuyACow(bool ascend);
+
+  // Steps of 0.02 s. A call milks 100, 10 times or once; the rest of the time waits for the next.
+  void MilkCreation(int steps);
+  void StartMilkTrigger(int seconds);
+  void MilkInBoost();
+  void ReclaimAllMilk();
+  // With the new count of ascensions in the record. The residue shop has its own.
+  void Ascend();
+
+  enum Topic { None, Cows, Milk, Residue };
+  Q_INVOKABLE void OpenPage(int page);
+  Q_INVOKABLE void ClickBuyACow() { Select(nullptr, Cows); }
+  Q_INVOKABLE void ClickMilkIcon() { Select(nullptr, Milk); }
+  Q_INVOKABLE void ClickResidueIcon() { Select(nullptr, Residue); }
+  void Select(DairyStation* station, Topic other = None);
+  DairyStation* Station(const MilkBoost& boost, DairyStation::Stage stage) const;
+  QString ResidueText() const;
+
+ private:
+  void AddCows(double bought);
+  void GetMilk(int milkings);
+  void GetResidue(int times);
+  Routine TriggerMilkTimer(int seconds);
+
+  int page = 0;
+  DairyStation* selected = nullptr;
+  Topic topic = None;
 };

@@ -1,14 +1,64 @@
 #pragma once
 
-#include "Manager.h"
+#include "Confection.h"
 
-// Worm breeding and confections. Not built yet: time passes without effect.
+// The worm bed: worms breed poop, now and then a larva and silk; poop and larvae feed the confections.
 class WormsBreedingMain : public Manager {
   Q_OBJECT
+  QML_ANONYMOUS
+  ROWS(Confections, Confection)
+  SHOWN(Page, int)
+  SHOWN(CurrentConfection, Confection*)
+  SHOWN(Info, QVariantMap)
+  SHOWN(CurrentWormsText, QString)
+  SHOWN(CurrentWormsPoopText, QString)
+  SHOWN(CurrentWormsLarvaText, QString)
+  SHOWN(CurrentWormsSilkText, QString)
+  SHOWN(NextBreedingText, QString)
+  SHOWN(BreedingProgress, double)
+  SHOWN(WormsInSight, int)
+  // With the ascension's perks, nothing is moved by hand.
+  SHOWN(PoopButtons, bool)
+  SHOWN(LarvaButtons, bool)
+  SHOWN(LarvaUnspent, bool)
+  SHOWN(LarvaConfirmationBox, bool)
+  SHOWN(InputHintIsNew, bool)
 
  public:
-  using Manager::Manager;
+  explicit WormsBreedingMain(GameManager& gm);
+  void Prepare() override;
+  void Frame(float seconds) override;
 
-  void TickConfections(int /*steps*/) {}
-  void Reincarnate() {}
+  // Steps of 0.02 s. Their number changes the result: one call rolls once for a larva, however long it is.
+  void TickConfections(int steps);
+
+  Q_INVOKABLE void OpenPage(int page);
+  Q_INVOKABLE void ClickWormResource() { Select(nullptr, Resources); }
+  Q_INVOKABLE void ClickWormCount() { Select(nullptr, Worms); }
+  Q_INVOKABLE void ClickHintButton();
+  Q_INVOKABLE void ReclaimAllPoop();
+  Q_INVOKABLE void ConfirmationLarvaSpend();
+  Q_INVOKABLE void CloseLarvaSpendConfirmation() { asking = nullptr; }
+  void CloseAll();
+
+  enum Topic { None, Resources, Worms };
+  void Select(Confection* confection, Topic other = None);
+  void AskForLarva(Confection* confection) { asking = confection; }
+
+  void Reincarnate();
+  void Ascend();
+
+ private:
+  void WormBreeding(int steps);
+  bool FindsLarva(double breedings);
+  bool Rolls(double percent);
+  void MendStocks();
+  void RestartBreeding();
+  void RestartWormPity();
+  void ClearPoop();
+
+  int page = 0;
+  Confection* selected = nullptr;
+  Topic topic = None;
+  Confection* asking = nullptr;  // on which the larvae would be spent
 };

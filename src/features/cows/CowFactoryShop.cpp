@@ -1,0 +1,268 @@
+#include "CowFactoryShop.h"
+
+#include "CowFactoryMain.h"
+#include "Explanation.h"
+#include "OfflineMath.h"
+#include "Recomputes.h"
+
+// A row of the second page: 1 % a level without end, until the next ascension.
+struct EndlessUpgrade {
+  double PlayerData::*level;
+  double PlayerData::*best;
+  const char* text;  // how the ids of its title and description begin
+  const char* icon;
+  double base, growth;
+  double residue;  // created in this ascension
+  int ascensions;
+  void (*recompute)(GameManager& GM, bool important);
+
+  LargeNumber Price(double atLevel) const { return base * Pow(BD(growth + 0.0002 * atLevel), atLevel); }
+};
+
+namespace {
+
+constexpr int ascensionsToRemember = 10;
+
+#define LEVELS(field) &PlayerData::CowShop##field, &PlayerData::CowShopHighest##field
+
+// clang-format off
+const EndlessUpgrade endless[] = {
+    {LEVELS(AttackBonus), "MAttackBonus", "icon/attack", 10, 1.05, 0, 0,
+     RecomputeAttack},
+    {LEVELS(HPBonus), "MHPBonus", "icon/health", 10, 1.05, 0, 0,
+     RecomputeHealth},
+    {LEVELS(PotatoBonus), "MPotatoBonus", "icon/potato", 20, 1.0525, 500, 0,
+     Recompute<&BonusesFunction::DediradiBonusesCalc>},
+    {LEVELS(ClassExpBonus), "MClassExpBonus", "icon/experience", 30, 1.055, 1000, 0,
+     Recompute<&BonusesFunction::PlayerExpBonusesCalc>},
+    {LEVELS(ConfectionBonus), "MConfExpBonus", "icon/confection", 50, 1.0575, 2000, 0,
+     Recompute<&BonusesFunction::ConfeptionExpBonusCalc>},
+    {LEVELS(PerkBonus), "MPerkBonus", "icon/skull", 75, 1.06, 3500, 0,
+     Recompute<&BonusesFunction::DeathPerkBonusCalc>},
+    {LEVELS(ReincarnationBonus), "MReincarnationExpBonus", "icon/reincarnation-exp", 100, 1.065, 5000, 0,
+     Recompute<&BonusesFunction::ReincarnationBonusCalc>},
+    {LEVELS(ItemRatingBonus), "MItemRatingBonus", "icon/item-rating", 150, 1.07, 7500, 0,
+     Recompute<&BonusesFunction::ItemRatingBonusCalc>},
+    {LEVELS(MilkBonus), "MMilkBonus", "icon/milk", 200, 1.075, 15'000, 1,
+     Recompute<&BonusesFunction::MilkBonusCalc>},
+    {LEVELS(WormQtyBonus), "MWormQtyBonus", "icon/worm", 300, 1.08, 30'000, 2,
+     Recompute<&BonusesFunction::WormQtyCalc>},
+    {LEVELS(BrewExp), "MBrewExpBonus", "icon/brewing", 500, 1.085, 50'000, 3,
+     Recompute<&BonusesFunction::BrewExpCalc>},
+    {LEVELS(PoopBonus), "MPoopBonus", "icon/poop", 600, 1.09, 75'000, 4,
+     Recompute<&BonusesFunction::PoopBonusCalc>},
+    {LEVELS(PetLevelExp), "MPetLevelExpBonus", "icon/pet-level", 2500, 1.095, 1e5, 5,
+     Recompute<&BonusesFunction::PetLevelExpCalc>},
+    {LEVELS(CalciumBonus), "MCalciumBonus", "icon/calcium", 5000, 1.1, 1.5e5, 6,
+     Recompute<&BonusesFunction::CalciumBonusCalc>},
+    {LEVELS(FermentingExp), "MFermentingBonus", "icon/fermenting", 1e4, 1.125, 2.5e5, 7,
+     Recompute<&BonusesFunction::FermentingBonusCalc>},
+    {LEVELS(CardPowerBonus), "MCardPowerBonus", "icon/card-power", 1e5, 1.15, 1e6, 8,
+     Recompute<&BonusesFunction::CardPowerCalc>},
+    {LEVELS(PetRankExp), "MPetRankExpBonus", "icon/pet-rank", 1e6, 1.175, 1e7, 9,
+     Recompute<&BonusesFunction::PetRankExpCalc>},
+    {LEVELS(CardExp), "MCardExpBonus", "icon/card-exp", 1e7, 1.2, 1e8, 10,
+     Recompute<&BonusesFunction::CardExpCalc>},
+    {LEVELS(ReincPtsBonus), "MReincPtsBonus", "icon/reincarnation-point", 1e9, 1.25, 1e10, 12,
+     Recompute<&BonusesFunction::ReincarnationPtsBonusCalc>},
+    {LEVELS(PetDamageBonus), "MPetDmgBonus", "icon/pet-damage", 1e11, 1.3, 1e12, 14,
+     Recompute<&BonusesFunction::PetDamageCalc>},
+};
+// clang-format on
+
+Cell<LargeNumber> Climbing(double base, double growth) {
+  return [=](double level) { return base * (level + 1) * Pow(BD(growth), ToInt(level)); };
+}
+
+Phrase Compounded(double factor, int decimals) {
+  return [=](double level) -> QString { return Amount((Pow(BD(factor), level) - 1) * 100, decimals) + '%'; };
+}
+
+QString ReincarnationDiscount(LargeNumber residue) {
+  return Amount(Min(0.99, 1 - Pow(0.95, Max(0, Log(Max(1, residue), 1.18) - 27.82))) * 100, 1) + '%';
+}
+
+}  // namespace
+
+CowFactoryShop::CowFactoryShop(GameManager& gm)
+    : Shop(gm, {.currency = {"icon/residue", gm.PD.CurrentResidueBD},
+                .greeting = [this] { return Overview(); },
+                .wholeNumbers = true}) {
+  Page({.title = "CowFactoryShop.CowFacShopTitle"});
+  AddCapped();
+  Page({.title = "CowFactoryShop.CowFacShopTitle"});
+  for (const EndlessUpgrade& row : endless) AddEndless(row);
+}
+
+void CowFactoryShop::AddCapped() {
+  // clang-format off
+  Add({.icon = "icon/whack-point", .title = "TranslationOneTime.WhackScore",
+       .description = [] { return QString(Text("CowFactoryShop.WhackScoreDesc") + "5%"); },
+       .level = PD.CowShopWhackScore, .cap = 25, .price = Growing(5, 1.1), .bonus = Compounded(1.05, 1),
+       .bought = [this] { GM.BOF->WhackScoreCalc(); }});
+  Add({.icon = "icon/inventory", .title = "TranslationOneTime.InventorySlotTitle",
+       .description = "TranslationOneTime.InventorySlotInfo", .level = PD.CowShopInventorySlot, .cap = 5,
+       .price = Growing(5, 10), .bought = [this] { GM.BOF->InventorySlotCount(); }, .kept = true});
+  Add({.icon = "icon/healthy-potato", .title = "TranslationOneTime.HealthyPotatoTitle",
+       .description = {"TranslationOneTime.MHealthyPotatoDesc", "5%"}, .level = PD.CowShopHealthyPotato,
+       .cap = 25, .price = Growing(25, 1.05), .bonus = Compounded(1.05, 1),
+       .bought = [this] { GM.BOF->HealthyPotatoBonusCalc(); }, .kept = true});
+  Add({.icon = "icon/reincarnation-exp", .title = "CowFactoryShop.ReincExpReducTitle",
+       .description = "CowFactoryShop.ReincExpReducDesc", .level = PD.CowShopReincExpReduc, .cap = 1,
+       .price = 100, .bonus = [this] { return ReincarnationDiscount(PD.TotalResidueBD); }});
+  Add({.icon = "icon/larva", .mark = "icon/star", .title = "CowFactoryShop.LarvaMultiTitle",
+       .description = "CowFactoryShop.LarvaMultiDesc", .level = PD.CowShopLarvaMulti, .cap = 1, .price = 150,
+       .bought = [this] { GM.BOF->LarvaQtyCalc(); }});
+  Add({.icon = "icon/material", .mark = "icon/trade", .title = "CowFactoryShop.MaterialConversionTitle",
+       .description = [this] { return ConversionText(); }, .level = PD.CowShopMaterialConversion, .cap = 4,
+       .price = Growing(200, 1.25), .bonus = PerLevel(1), .kept = true});
+  Add({.icon = "icon/potato", .mark = "icon/auto", .title = "CowFactoryShop.AutoUpgradeTitle",
+       .description = "CowFactoryShop.AutoUpgradeDesc", .level = PD.CowShopAutoUpgradeQty, .cap = 1,
+       .price = 300, .kept = true});
+  Add({.icon = "icon/skull", .mark = "icon/auto", .title = "CowFactoryShop.AutoPerkTitle",
+       .description = "CowFactoryShop.AutoPerkDesc", .level = PD.CowShopAutoPerkQty, .cap = 1, .price = 300,
+       .kept = true});
+  Add({.icon = "icon/material", .title = "CowFactoryShop.EnhancingMatQtyTitle",
+       .description = "CowFactoryShop.EnhancingMatQtyDesc", .level = PD.CowShopEnhancingMatQty, .cap = 1,
+       .price = 500, .bought = [this] { GM.BOF->EnhancingMaterialQuantityCalc(); }});
+  Add({.icon = "icon/potato", .mark = "icon/plus", .title = "CowFactoryShop.RarityMinTitle",
+       .description = "CowFactoryShop.PotatoSpawnQty", .level = PD.CowShopPotatoSpawnQty, .cap = 1,
+       .price = 1000, .bought = [this] { GM.BOF->SpawnMoreDediradiCalc(); }});
+  Add({.icon = "icon/residue", .title = "TranslationOneTime.MResidueBonusTitle",
+       .description = {"CowFactoryShop.ResidueBonusDesc", "25%"}, .level = PD.CowShopResidueBonus, .cap = 10,
+       .price = Climbing(2000, 1.25), .bonus = PerLevel(25, 0, "%"), .lock = Ascended(1),
+       .bought = [this] { GM.BOF->ResidueBonusCalc(); }});
+  Add({.icon = "icon/pet", .mark = "icon/plus", .title = "CowFactoryShop.SlotAirTitle",
+       .description = "CowFactoryShop.SlotAirDesc", .level = PD.CowShopSlotAir, .cap = 1, .price = 75'000,
+       .lock = Ascended(2), .bought = [this] { PD.SlotAir += 1; }, .kept = true});
+  Add({.icon = "icon/fries", .title = "TranslationOneTime.FriesEarningTitle",
+       .description = {"TranslationOneTime.IFriesEarningDesc", 2}, .level = PD.CowShopFries, .cap = 100,
+       .price = Soaring(2500, 1, 1.02), .bonus = PerLevel(2, 0, "%"), .lock = Ascended(3),
+       .bought = [this] { GM.BOF->PlantFriesEarningCalc(); }, .kept = true});
+  Add({.icon = "icon/larva-efficiency", .title = "TranslationOneTime.MLarvaEffTitle",
+       .description = {"CowFactoryShop.LarvaEffDesc", "25%"}, .level = PD.CowShopLarvaEff, .cap = 20,
+       .price = Climbing(5000, 1.3), .bonus = PerLevel(25, 0, "%"), .lock = Ascended(4),
+       .bought = [this] { GM.BOF->LarvaEfficiencyCalc(); }});
+  Add({.icon = "icon/clock", .title = "CowFactoryShop.AreaRestartTitle",
+       .description = "WhackAPotatoShop.AreaRestart", .level = PD.CowShopAreaRestart, .cap = 5,
+       .price = [](double level) { return 1000 * Pow(BD(5 * (level + 1)), ToInt(level)); },
+       .bonus = PerLevel(1), .lock = Ascended(4), .kept = true});
+  Add({.icon = "icon/grasshopper", .title = "TranslationOneTime.GrasshopperDamageTitle",
+       .description = {"TranslationOneTime.IGrasshopperDamageDesc", 10}, .level = PD.CowShopGrasshopperDmg,
+       .cap = 100, .price = Soaring(50'000, 1, 1.0225), .bonus = PerLevel(10, 0, "%"), .lock = Ascended(5),
+       .bought = [this] { GM.BOF->GrasshopperDamageCalc(); }});
+  Add({.icon = "icon/protein", .title = "TranslationOneTime.ProteinEarningTitle",
+       .description = {"TranslationOneTime.IProteinEarningDesc", 5}, .level = PD.CowShopProtein, .cap = 100,
+       .price = Soaring(2.5e6, 1, 1.025), .bonus = PerLevel(5, 0, "%"), .lock = Ascended(7),
+       .bought = [this] { GM.BOF->PlantProteinEarningCalc(); }});
+  Add({.icon = "icon/larva", .title = "TranslationOneTime.MLarvaQtyTitle",
+       .description = {"CowFactoryShop.LarvaQtyDesc", "25%"}, .level = PD.CowShopLarvaQty, .cap = 20,
+       .price = Climbing(15'000, 1.35), .bonus = PerLevel(25, 0, "%"), .lock = Ascended(9),
+       .bought = [this] { GM.BOF->LarvaQtyCalc(); }});
+  Add({.icon = "icon/expedition", .mark = "icon/plus", .title = "ExpeditionShop.ExpeSlotTitle",
+       .description = "ExpeditionShop.ExpeSlotDesc", .level = PD.CowShopExpeditionSlot, .cap = 2,
+       .price = Growing(1e9, 1e5), .lock = Ascended(10), .bought = [this] { PD.ExpeditionLimit += 1; },
+       .kept = true});
+  Add({.icon = "icon/card", .mark = "icon/plus", .title = "CowFactoryShop.AdditionalCardTitle",
+       .description = "CowFactoryShop.AdditionalCardDesc", .level = PD.CowShopAdditionalCard, .cap = 1,
+       .price = 1e13, .lock = Ascended(12), .bought = [this] { PD.ExpeditionCardReward += 1; },
+       .kept = true});
+  Add({.icon = "icon/card-power", .mark = "icon/fast",
+       .title = "TranslationOneTime.ChargeTransfertPowerTitle",
+       .description = "TranslationOneTime.ChargeTransfertPowerDesc", .level = PD.CowShopChargeTransfertPower,
+       .cap = 10, .price = Growing(1e12, 5), .lock = Ascended(12)});
+  Add({.icon = "icon/expedition-token", .title = "TranslationOneTime.ExpeditionTokenBonusTitle",
+       .description = {"TranslationOneTime.ExpeditionTokenBonusDesc", 5}, .level = PD.CowShopExpeditionToken,
+       .cap = 10, .price = Growing(1e20, 1e7), .bonus = PerLevel(5, 2, "%"), .lock = Ascended(15),
+       .bought = [this] { GM.BOF->ExpeditionTokenBonusesCalc(); }});
+  Add({.icon = "icon/outpost", .title = "TranslationOneTime.GuarantedOutpostTitle",
+       .description = "TranslationOneTime.GuarantedOutpostDesc", .level = PD.CowShopGuarantedOutpost,
+       .cap = 7, .price = Soaring(1e25, 1e6, 100), .bonus = PerLevel(1), .lock = Ascended(15),
+       .bought = [this] { PD.NextDecentOutpostPity = std::max(PD.NextDecentOutpostPity - 1, 1); },
+       .kept = true});
+  Add({.icon = "icon/pet-capture", .title = "TranslationOneTime.PetDropChanceTitle",
+       .description = {"TranslationOneTime.PetDropChanceDesc", 5}, .level = PD.CowShopPetCaptureChance,
+       .cap = 20, .price = Soaring(1e30, 1e5, 2), .bonus = PerLevel(5, 0, "%"), .lock = Ascended(15),
+       .bought = [this] { GM.BOF->PetCaptureChanceCalc(); }});
+  Add({.icon = "icon/hardness", .title = "TranslationOneTime.HardnessScalingTitle",
+       .description = {"TranslationOneTime.HardnessScalingDesc", "1%"}, .level = PD.CowShopHardnessScaling,
+       .cap = 30, .price = Soaring(1e145, 100, 1.5), .bonus = PerLevel(1, 0, "%"), .lock = Ascended(25)});
+  Add({.icon = "icon/stone", .title = "CowFactoryShop.StoneChanceScalingTitle",
+       .description = {"CowFactoryShop.StoneChanceScalingDesc", "0.0002"},
+       .level = PD.CowShopStoneChanceScaling, .cap = 20, .price = Soaring(1e160, 1e5, 10),
+       .bonus = PerLevel(0.0002, 4), .lock = Ascended(25)});
+  Add({.icon = "icon/mining", .title = "TranslationOneTime.OutpostMiningSlowdownTitle",
+       .description = {"TranslationOneTime.OutpostMiningSlowdownDesc", "1%"},
+       .level = PD.CowShopImprovedMining, .cap = 15, .price = Soaring(1e250, 1e10, 100),
+       .bonus = PerLevel(1, 0, "%"), .lock = Ascended(30)});
+  Add({.icon = "icon/sweet-potato", .title = "TranslationOneTime.SweetPotatoTitle",
+       .description = {"TranslationOneTime.ISweetPotatoDesc", 5}, .level = PD.CowShopSweetPotato, .cap = 10,
+       .price = Soaring(1e300, 1e25, 1e5), .bonus = PerLevel(5, 0, "%"), .lock = Ascended(35)});
+  // clang-format on
+}
+
+void CowFactoryShop::AddEndless(const EndlessUpgrade& row) {
+  const QByteArray text = QByteArray("TranslationOneTime.") + row.text;
+  const ShopLock ascended = Ascended(row.ascensions);
+  Add({.icon = row.icon,
+       .title = [text] { return Text(text + "Title"); },
+       .description = [text] { return Text(text + "Desc", 1); },
+       .level = PD.*row.level,
+       .price = [&row](double level) { return row.Price(level); },
+       .bonus = Compounded(1.01, 2),
+       .lock = {[=, this, &row] { return ascended.open(0) && PD.TotalResidueBD >= row.residue; },
+                [=, &row]() -> QString {
+                  if (!ascended.open(0)) return ascended.text(0);
+                  return Amount(row.residue) + '\n' + Text("TranslationOneTime.Residue");
+                }},
+       .bought = [this, &row] { row.recompute(GM, true); },
+       .automatic = [this] { return PD.ASCResidueTakeAway != 0; },
+       .kept = true,
+       .levelNote = [this, &row] { return BestLevel(row); }});
+}
+
+// Grey once the level has come back.
+QString CowFactoryShop::BestLevel(const EndlessUpgrade& row) const {
+  if (PD.AscensionCount < ascensionsToRemember) return {};
+  const QString best = '(' + Amount(PD.*row.best) + ')';
+  return PD.*row.best > PD.*row.level ? best : "<color=grey>" + best + "</color>";
+}
+
+// The ascensions that a row's lock asks for don't count here.
+void CowFactoryShop::TryToBuyMaxUpgradeFree() {
+  bool raised = false;
+  for (const EndlessUpgrade& row : endless) {
+    double& level = PD.*row.level;
+    if (level >= PD.*row.best && PD.ASCResidueTakeAway < 1) continue;
+    if (!(PD.TotalResidueBD >= row.residue && Round(PD.TotalResidueBD) >= Round(row.Price(level)))) continue;
+    level += 1;
+    row.recompute(GM, false);
+    raised = true;
+  }
+  if (raised && GM.OFM->DoingOfflineMath == 0) Invoke(&CowFactoryShop::TryToBuyMaxUpgradeFree, 0.05);
+}
+
+void CowFactoryShop::Ascend(bool counted) {
+  for (const EndlessUpgrade& row : endless) {
+    if (counted && PD.AscensionCount >= ascensionsToRemember) PD.*row.best = PD.*row.level;
+    PD.*row.level = 0;
+  }
+}
+
+void CowFactoryShop::Transcend() {
+  KeepOnTranscendence(0);
+  for (const EndlessUpgrade& row : endless) PD.*row.best = 0;
+}
+
+QString CowFactoryShop::Overview() const {
+  return QStringList{Text("CowFactoryShop.CowFacShopDesc"),
+                     Text("CowFactoryShop.ResidueCreatedAsc") + '\n' + Amount(PD.TotalResidueBD),
+                     Text("TranslationOneTime.HoldClickToBuyFast"), GM.COFM->ResidueText()}
+      .join("\n\n");
+}
+
+QString CowFactoryShop::ConversionText() const {
+  const QString ratio = Amount(GM.BOF->MaterialConvertRatio(), PD.AscensionCount < 1 ? 0 : 2);
+  return Text("ReincarnationShop.MaterialConversion",
+              QString(Text("TranslationOneTime.Current") + ' ' + ratio + ":1"));
+}

@@ -1,0 +1,155 @@
+#include "DairyLine.h"
+
+#include "CowFactoryMain.h"
+#include "Explanation.h"
+#include "Form.h"
+#include "MilkBoosts.h"
+#include "Text.h"
+
+namespace {
+
+constexpr double milkToBrew = 25'000;  // of all that was ever milked, for every pair alike
+
+QByteArray TextId(const char* start, const char* name, const char* end = "") {
+  return QByteArray("CowFactoryMain.") + start + name + end;
+}
+
+}  // namespace
+
+DairyLine::DairyLine(const BoostPair& pair, CowFactoryMain& factory, GameManager& gm)
+    : Shown(&factory), pair(pair), PD(gm.PD) {
+  for (const auto stage : {DairyStation::Milk, DairyStation::Brewing, DairyStation::Calcium})
+    for (const MilkBoost& boost : pair.boosts) Stations << new DairyStation(stage, pair, boost, factory, gm);
+  Stations << new DairyStation(DairyStation::Fermenting, pair, pair.boosts[0], factory, gm);
+}
+
+bool DairyLine::Locked() const {
+  return !pair.Unlocked(PD);
+}
+QString DairyLine::LockText() const {
+  return Locked() ? Requirement(pair.lock.area, pair.lock.ascensions, PD.AscensionCount) : QString();
+}
+
+DairyStation::DairyStation(Stage stage, const BoostPair& pair, const MilkBoost& boost,
+                           CowFactoryMain& factory, GameManager& gm)
+    : Shown(&factory), stage(stage), pair(pair), boost(boost), factory(factory), GM(gm), PD(gm.PD) {}
+
+void DairyStation::Click() {
+  if (pair.Unlocked(PD)) factory.Select(this);
+}
+
+void DairyStation::AddMilk() {
+  MoveMilk(PD.CurrentMilkBD, PD.*boost.milk);
+}
+
+void DairyStation::RemoveMilk() {
+  MoveMilk(PD.*boost.milk, PD.CurrentMilkBD);
+}
+
+void DairyStation::MoveMilk(LargeNumber& from, LargeNumber& to) {
+  if (!TakesMilk()) return;
+  const LargeNumber moved = Min(PD.CowInputBD, from);
+  to += moved;
+  from -= moved;
+  boost.recompute(GM, true);
+  // Once there is enough to brew, that is what the milk changes most.
+  factory.Select(factory.Station(boost, PD.TotalMilkBD >= pair.brewing.threshold ? Brewing : Milk));
+}
+
+bool DairyStation::TakesMilk() const {
+  return stage != Fermenting && pair.Unlocked(PD) && factory.MilkButtons();
+}
+bool DairyStation::Selected() const {
+  return factory.CurrentCow() == this;
+}
+
+QString DairyStation::Icon() const {
+  return boost.icon;
+}
+
+bool DairyStation::Locked() const {
+  switch (stage) {
+    case Milk:
+      return false;
+    case Brewing:
+      return PD.TotalMilkBD < milkToBrew;
+    case Calcium:
+      return PD.*boost.brewingLevel < pair.calcium.threshold;
+    default:
+      return pair.Calcium(PD) < pair.fermenting.threshold;
+  }
+}
+
+bool DairyStation::Working() const {
+  if (stage == Milk) return PD.*boost.milk > 0;
+  return !Locked() && (stage != Brewing || pair.BrewingMilk(PD, boost) > 0);
+}
+
+QString DairyStation::AmountText() const {
+  const LargeNumber amounts[] = {PD.*boost.milk, PD.*boost.brewingLevel, PD.*boost.calcium,
+                                 PD.*pair.fermenting.level};
+  return Amount(amounts[stage], 0, 1);
+}
+
+QString DairyStation::BonusText() const {
+  switch (stage) {
+    case Milk:
+      return Amount(100 * pair.Gain(PD, boost), 2, pair.milk.needed > 0 ? 0 : 1) + '%';
+    case Brewing:
+      return 'x' + Amount(pair.BrewingFactor(PD, boost), 2);
+    case Calcium:
+      return 'x' + Amount(Max(1, pair.calcium.factor(PD.*boost.calcium)), 2);
+    default:
+      return 'x' + Amount(pair.FermentingFactor(PD), 3);
+  }
+}
+
+// The vat is full when it holds enough to brew.
+double DairyStation::Progress() const {
+  if (stage == Milk) return Min(1, Log10(PD.*boost.milk + 1) / Log10(pair.brewing.threshold));
+  return stage == Calcium ? 0 : Min(1, ToDouble(Exp() / Cost()));
+}
+
+LargeNumber DairyStation::Exp() const {
+  return stage == Brewing ? PD.*boost.brewingExp : PD.*pair.fermenting.exp;
+}
+LargeNumber DairyStation::Cost() const {
+  return stage == Brewing ? pair.brewing.cost(PD.*boost.brewingLevel)
+                          : pair.fermenting.cost(PD.*pair.fermenting.level);
+}
+
+QVariantMap DairyStation::Info() const {
+  if (Locked()) return Explanation(Text("TranslationOneTime.Locked"), LockText());
+  const auto tell = [](const QByteArray& id, const QStringList& facts, const auto&... values) {
+    return Explanation(Text(id), Text(id + "Description", values...), facts);
+  };
+  switch (stage) {
+    case Milk:
+      return tell(TextId("Boost", boost.name), {}, Amount(pair.milk.needed));
+    case Brewing:
+      return tell(TextId("Brewing", boost.name, "Level"), LevelFacts(pair.BrewingRate(PD, boost)),
+                  Form::Numb(pair.brewing.threshold, 6, 1, 0, 3));
+    case Calcium: {
+      const QString rate = Amount(pair.CalciumRate(PD, boost), 2);
+      return tell(TextId("Boost", boost.name, "Calcium"), {},
+                  pair.calcium.needed > 0 ? Amount(pair.calcium.needed) : rate, rate);
+    }
+    default:
+      return tell(TextId("Fermenting", pair.fermenting.name), LevelFacts(pair.FermentingRate(PD)));
+  }
+}
+
+QStringList DairyStation::LevelFacts(LargeNumber rate) const {
+  QStringList facts = {Text("TranslationOneTime.Exp"), Amount(Exp(), 0, 1) + '/' + Amount(Cost(), 0, 1),
+                       Text("TranslationOneTime.ExpPerSec"), Amount(rate, 2)};
+  const LargeNumber invested =
+      stage == Brewing ? pair.BrewingMilk(PD, boost) : pair.Calcium(PD) - pair.fermenting.threshold;
+  if (invested > 0) facts << TimeToLevel(Cost() - Exp(), rate, true);
+  return facts;
+}
+
+QString DairyStation::LockText() const {
+  if (stage == Brewing) return Text("CowFactoryMain.BrewingLevelLocked", Amount(milkToBrew));
+  if (stage == Calcium) return Text(TextId("Boost", boost.name, "CacliumLocked"));
+  return Text(pair.fermenting.lockText, Form::Numb(pair.fermenting.threshold, 3, 2, 0, 3));
+}

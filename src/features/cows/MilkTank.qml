@@ -1,0 +1,90 @@
+import QtQuick
+import Grelwick
+
+// A boost: a glass tank that shows its milk, and what the milk brings.
+Item {
+    id: tank
+
+    required property DairyStation station
+
+    Rectangle {
+        id: glass
+
+        anchors.fill: parent
+        anchors.margins: 4
+        anchors.topMargin: 8
+        anchors.bottomMargin: 0
+        radius: Theme.corner
+        color: Qt.tint(Theme.water, "#88ffffff")
+        border.color: tank.station.Selected ? Theme.carrot : Theme.ink
+        border.width: tank.station.Selected ? 6 : Theme.line
+
+        Rectangle {
+            x: 5
+            y: glass.height - height - x
+            width: glass.width - 2 * x
+            height: tank.station.Working ? 10 + (glass.height - 40) * tank.station.Progress : 0
+            radius: Theme.corner - x
+            color: "white"
+
+            Behavior on height {
+                NumberAnimation {
+                    duration: 2 * Theme.soft
+                    easing.type: Easing.OutBack
+                }
+            }
+        }
+    }
+    Rectangle {
+        x: 20
+        width: parent.width - 2 * x
+        height: 16
+        radius: 6
+        color: tank.station.Selected ? Theme.butter : Theme.water
+        border.color: Theme.ink
+        border.width: 3
+    }
+    Column {
+        anchors.centerIn: glass
+        anchors.verticalCenterOffset: 3
+        width: glass.width - 12
+
+        Picture {
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: Math.min(72, glass.height - 62)
+            height: width
+            art: tank.station.Icon
+        }
+        Words {
+            width: parent.width
+            height: 24
+            horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.NoWrap
+            minimumPixelSize: 14
+            strong: true
+            color: Theme.moss
+            text: tank.station.BonusText
+        }
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+
+            Picture {
+                width: 22
+                height: 22
+                art: "icon/milk"
+            }
+            Words {
+                height: 22
+                font.pixelSize: 18
+                text: tank.station.AmountText
+            }
+        }
+    }
+    Press {
+        anchors.fill: parent
+        onTapped: {
+            Game.ADM.PlaySound("AudioEffectClickMenu2");
+            tank.station.Click();
+        }
+    }
+}

@@ -1,0 +1,8 @@
+import QtQuick
+import Grelwick
+
+ShopView {
+    shop: Game.COFS
+    awning: Theme.water
+    keeper: "dairy/keeper"
+}

@@ -1,0 +1,181 @@
+import QtQuick
+import Grelwick
+
+// A confection on the shelf: its jar fills with sweets towards the next level.
+Item {
+    id: place
+
+    required property Confection confection
+    readonly property bool locked: confection.Locked
+    readonly property real progress: locked ? 0 : confection.Progress
+    // Where the jar stands.
+    required property real shelf
+
+    Item {
+        id: jar
+
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: place.shelf - height + 3
+        width: Math.min(place.width - 4, (place.shelf - 6) * 6 / 7)
+        height: width * 7 / 6
+        opacity: place.locked ? 0.45 : 1
+
+        Rectangle {
+            visible: place.confection.Selected
+            anchors.centerIn: parent
+            width: place.width
+            height: parent.height + 8
+            radius: Theme.corner
+            color: Theme.butter
+        }
+        Picture {
+            anchors.fill: parent
+            art: "worms/jar-back"
+        }
+        Item {
+            y: jar.height - height
+            width: jar.width
+            height: Math.round(jar.height * (0.03 + 0.74 * place.progress))
+            clip: true
+
+            Picture {
+                y: -parent.y
+                width: jar.width
+                height: jar.height
+                art: "worms/sweets"
+            }
+        }
+        Picture {
+            anchors.fill: parent
+            art: "worms/jar"
+        }
+        Picture {
+            x: (jar.width - width) / 2
+            y: jar.height * 0.63 - height / 2
+            width: jar.width * 0.35
+            height: width
+            art: place.confection.Icon
+        }
+    }
+    Rectangle {
+        visible: !place.locked
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: place.shelf - 14
+        z: 1
+        width: Math.max(48, level.contentWidth + 20)
+        height: 28
+        radius: 14
+        color: Theme.butter
+        border.color: Theme.ink
+        border.width: 3
+
+        Words {
+            id: level
+
+            anchors.centerIn: parent
+            font.pixelSize: 18
+            strong: true
+            text: place.confection.LevelText
+        }
+    }
+    Card {
+        x: 3
+        y: place.shelf + 12
+        width: parent.width - 2 * x
+        height: parent.height - y - 8
+        depth: 3
+        radius: 12
+        border.width: 3
+        color: place.confection.Selected ? Theme.butter : place.locked ? Theme.sand : Theme.paper
+
+        Words {
+            id: name
+
+            x: 5
+            y: 4
+            width: parent.width - 2 * x
+            height: parent.height - 82
+            horizontalAlignment: Text.AlignHCenter
+            font.pixelSize: Theme.small
+            minimumPixelSize: 12
+            lineHeight: 0.8
+            text: place.confection.Title
+        }
+        Column {
+            visible: !place.locked
+            anchors.top: name.bottom
+            width: parent.width
+
+            Words {
+                width: parent.width
+                height: 26
+                horizontalAlignment: Text.AlignHCenter
+                wrapMode: Text.NoWrap
+                strong: true
+                color: Theme.moss
+                text: place.confection.BonusText
+            }
+            Invested {
+                art: "icon/poop"
+                text: place.confection.PoopText
+            }
+            Invested {
+                art: "icon/larva"
+                text: place.confection.LarvaText
+            }
+        }
+        Words {
+            visible: place.locked
+            anchors.fill: parent
+            anchors.margins: 6
+            anchors.topMargin: name.height + 8
+            horizontalAlignment: Text.AlignHCenter
+            font.pixelSize: 18
+            minimumPixelSize: 12
+            strong: true
+            text: place.confection.LockText
+        }
+    }
+    Picture {
+        visible: place.locked
+        anchors.centerIn: jar
+        anchors.verticalCenterOffset: jar.height * 0.13
+        width: 52
+        height: 52
+        art: "icon/lock"
+    }
+    Press {
+        anchors.fill: parent
+        onTapped: {
+            Game.ADM.PlaySound("AudioEffectClickMenu2");
+            place.confection.Click();
+        }
+    }
+
+    component Invested: Item {
+        property alias art: icon.art
+        property alias text: amount.text
+
+        width: parent.width
+        height: 23
+
+        Picture {
+            id: icon
+
+            x: 8
+            width: 23
+            height: 23
+        }
+        Words {
+            id: amount
+
+            anchors.fill: parent
+            anchors.leftMargin: 32
+            anchors.rightMargin: 10
+            horizontalAlignment: Text.AlignRight
+            wrapMode: Text.NoWrap
+            font.pixelSize: 18
+            minimumPixelSize: 14
+        }
+    }
+}
