@@ -189,7 +189,7 @@ TEST_F(CoreTest, AnAbsenceIsPaidOnce) {
   };
   for (const auto& row : cases) {
     SCOPED_TRACE(row.away);
-    GM.NGS->StartGame();
+    GM.NGS->Step1();
     PD.TimePlayed = 30;
     GM.LoseFocus();
     Wait(row.frames);
@@ -202,7 +202,8 @@ TEST_F(CoreTest, AnAbsenceIsPaidOnce) {
     }
     Wait(0.6);
     EXPECT_EQ(PD.GameOver == 1, row.paid);
-    Wait(1);
+    Wait(3);
+    EXPECT_EQ(PD.TimePlayed > 90, row.paid);
   }
 }
 

@@ -3,7 +3,9 @@
 #include <QRegularExpression>
 #include <cstdio>
 
+#include <QTemporaryDir>
 #include "LateGame.h"
+#include "OpeningMain.h"
 #include "Playtest.h"
 #include "RecordValues.h"
 #include "StagedFight.h"
@@ -38,6 +40,15 @@ inline const UseStep useSteps[] = {
     {"get", "FIELD",
      [](Playtest& play, const StepWords& words) {
        std::puts(qUtf8Printable(FieldText(play.GM.PD, words.all)));
+     }},
+    {"away", "SECONDS (and back, through the offline pass)",
+     [](Playtest& play, const StepWords& words) {
+       play.GM.OPM->OfflineTimeCalc(words.all.toDouble(), true);
+     }},
+    {"relaunch", "(saves, and starts with the splash)",
+     [](Playtest& play, const StepWords&) {
+       play.GM.SaveBeforeExit();
+       play.GM.OPM->Launch();
      }},
     {"recompute", "",
      [](Playtest& play, const StepWords&) {
@@ -83,7 +94,8 @@ inline int Use(const QStringList& arguments) {
     for (const UseStep& step : useSteps) std::fprintf(stderr, "  %s %s\n", step.name, step.words);
     return 2;
   }
-  GameManager gm{StillMachine()};
+  const QTemporaryDir saves;
+  GameManager gm{StillMachine(saves.path())};
   BeginGame(gm, Age(age));
   gm.PD.AutoSave = 0;
   Playtest play(gm, SizeFrom(arguments[1]));

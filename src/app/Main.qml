@@ -4,6 +4,8 @@ import Grelwick
 Window {
     id: window
 
+    readonly property int resolution: Game.STM.Resolution  // a save brings its own
+
     function resize() {
         const sizes = [[1920, 1080], [1600, 900], [1280, 720], [960, 540]];
         const size = sizes[Game.STM.Resolution];
@@ -19,11 +21,14 @@ Window {
     title: "Grelwick"
     color: Theme.moss
     Component.onCompleted: resize()
+    onResolutionChanged: resize()
     onClosing: close => close.accepted = Game.GM.SaveBeforeExit()
 
-    Stage {
+    Loader {
         anchors.fill: parent
         focus: true
+        source: Game.OPM.AtTitle ? "qrc:/Grelwick/Opening.qml" : "qrc:/Grelwick/Stage.qml"
+        onLoaded: item.focus = true
     }
     Connections {
         function onResolutionChosen() {

@@ -1,32 +1,12 @@
 import QtQuick
 import Grelwick
 
-// All that is on the screen, in the theme's units.
-FocusScope {
-    id: screen
-
-    readonly property real unit: Math.hypot(width, height) / 1469
-
-    Binding {
-        target: Theme
-        property: "scale"
-        value: screen.unit
-    }
-
-    Keys.onPressed: event => {
-        if ([Qt.Key_Escape, Qt.Key_Back, Qt.Key_Home, Qt.Key_Menu].includes(event.key)) {
-            Game.GM.BackKey();
-            event.accepted = true;
-        }
-    }
-
+// All that is on the screen during play.
+ScaledScreen {
     Item {
         id: stage
 
-        width: screen.width / screen.unit
-        height: screen.height / screen.unit
-        scale: screen.unit
-        transformOrigin: Item.TopLeft
+        anchors.fill: parent
         Component.onCompleted: Theme.stage = stage
 
         Battlefield {
@@ -148,6 +128,8 @@ FocusScope {
         }
         ChallengeWinBox {}
         ReviewBox {}
+        Absence {
+        }
         ExitBox {
             anchors.fill: parent
         }

@@ -8,8 +8,8 @@
 #include <algorithm>
 
 #include "AudioManager.h"
+#include "OpeningMain.h"
 #include "SaveFile.h"
-#include "SaveManager.h"
 #include "Screens.h"
 #include "SettingsManager.h"
 #include "Speaker.h"
@@ -39,9 +39,8 @@ int main(int argc, char** argv) {
     qWarning("Grelwick is running already.");
     return 1;
   }
-  gm.PD.Language = Language::OfDevice();  // a save brings its own
   Screens screens(gm);
-  gm.SVM->GoOn();
+  gm.OPM->Launch();
   const Speaker speaker(gm.ADM->Output);
   screens.load(QUrl("qrc:/Grelwick/Main.qml"));
   if (screens.rootObjects().isEmpty()) return 1;

@@ -11,6 +11,7 @@
 #include "LargeNumber.h"
 #include "OfflineMath.h"
 #include "OpenCloseFeature.h"
+#include "OpeningMain.h"
 #include "SaveManager.h"
 #include "Setting.h"
 #include "Text.h"
@@ -224,11 +225,17 @@ void GameManager::RegainFocus() {
   const double absence = device.UtcNow() - backTime - framesWhileAway;
   backTime = 0;
 
+  const bool counts = absence > 0 && absence < longestAbsence;
+  if (OFM->DoingOfflineMath != 0) {
+    if (counts) PD.Delta100ms += absence;
+    return;
+  }
+
   // Who leaves again before an absence was paid gets both together.
   Delayed.Cancel(this, &GameManager::Return1);
   Delayed.Cancel(this, &GameManager::Return2);
-  if (absence > 0 && absence < longestAbsence) returnTime += absence;
-  if (returnTime > shortestAbsence && InPlay() && PD.TimePlayed >= 30) {
+  if (counts) returnTime += absence;
+  if (returnTime > shortestAbsence && !AtTitle && PD.TimePlayed >= 30) {
     returning = PauseSaving();
     Delayed.Invoke(this, &GameManager::Return1, 0.5);
   } else {
@@ -245,7 +252,7 @@ void GameManager::Return1() {
 
 void GameManager::Return2() {
   Delayed.Invoke(this, &GameManager::Return3, 0.25);
-  OFM->OfflineTimeCalc(returnTime);
+  OPM->OfflineTimeCalc(returnTime, true);
   returning.reset();
   returnTime = 0;
 }
@@ -263,10 +270,8 @@ void GameManager::BackKey() {
 }
 
 bool GameManager::isEventActive() const {
-  static const double start = SecondsSinceYearOne(QDateTime::fromString(Setting("event.start"), Qt::ISODate));
-  static const double end = SecondsSinceYearOne(QDateTime::fromString(Setting("event.end"), Qt::ISODate));
-  const double now = device.UtcNow();
-  return start <= now && now <= end;
+  static const Period event = PeriodSetting("event");
+  return event.Holds(device.UtcNow());
 }
 
 bool GameManager::ExitBox() const {

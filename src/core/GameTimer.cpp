@@ -82,21 +82,20 @@ void GameTimer::SlowStep(int seconds) {
   GM.MIMA->AutoBuyMinerUpgrade(seconds);
 }
 
-void GameTimer::TriggerOffline(bool rewardGave) {
+void GameTimer::TriggerOffline() {
   for (int round = 0; round < 100 && PD.Delta100ms >= 100; ++round) {
     PD.Delta100ms -= 100;
     OfflineStep(100, 10, round);
   }
-  if (!rewardGave) GM.OFM->OfflineMathNotDone();
 }
 
-void GameTimer::BulkOffline(bool rewardGave, double timeLeft) {
+void GameTimer::BulkOffline() {
+  const double timeLeft = PD.Delta100ms;
   for (int round = 0; round < 10; ++round) {
     PD.Delta100ms = 0;
     OfflineStep(timeLeft * 0.1, ToInt(timeLeft * 0.01), round);
   }
   PD.CurrentMilkTimer = 0;
-  if (!rewardGave) GM.OFM->OfflineMathNotDone();
 }
 
 void GameTimer::OfflineStep(double seconds, int buys, int round) {

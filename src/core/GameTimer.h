@@ -18,8 +18,8 @@ class GameTimer : public Manager {
   bool switchMapBlock() const { return blockTime > 0; }
 
   // Spend the seconds of an absence: at most 100 steps of 100 s, or the whole of it in ten slices.
-  void TriggerOffline(bool rewardGave);
-  void BulkOffline(bool rewardGave, double timeLeft);
+  void TriggerOffline();
+  void BulkOffline();
 
  private:
   void FastStep(int steps);

@@ -1,5 +1,6 @@
 #include "Setting.h"
 
+#include <QDateTime>
 #include <QFile>
 #include <QJsonDocument>
 #include <QJsonObject>
@@ -17,4 +18,12 @@ QJsonValue SettingValue(const QString& path) {
 
 QString Setting(const QString& path) {
   return SettingValue(path).toString();
+}
+
+Period PeriodSetting(const QString& name) {
+  const auto seconds = [](const QString& path) -> double {
+    return QDateTime(QDate(1, 1, 1), QTime(0, 0), Qt::UTC)
+        .secsTo(QDateTime::fromString(Setting(path), Qt::ISODate));
+  };
+  return {seconds(name + ".start"), seconds(name + ".end")};
 }

@@ -10,4 +10,5 @@ class EquipmentDrop : public Manager {
   using Manager::Manager;
 
   bool ItemDrop() { return false; }  // whether an item was made
+  void QuantityDropped(double /*drops*/) {}
 };

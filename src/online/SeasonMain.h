@@ -10,6 +10,7 @@ class SeasonMain : public Manager {
   using Manager::Manager;
 
   void CurrentRewardMilestone() {}
+  bool isLeagueActive() const;
   void PetShuffleAllInOne() {}
 
   int currentLeague = 1;

@@ -1,7 +1,7 @@
 #include "NewGameScript.h"
 
-#include "AudioManager.h"
 #include "OfflineMath.h"
+#include "OpeningMain.h"
 #include "SaveManager.h"
 #include "Text.h"
 
@@ -37,7 +37,8 @@ void NewGameScript::Step1(GameMode mode) {
   });
   old = nullptr;
   GM.PrepareLeaderboardValue();
-  StartGame();
+  GM.WaitingForOffline = 1;
+  GM.OPM->StartGame();
 }
 
 void NewGameScript::Settings() {
@@ -61,12 +62,4 @@ void NewGameScript::Settings() {
 
 QString NewGameScript::LoadoutName(int number) {
   return Text("TranslationOneTime.Loadout") + ' ' + QString::number(number);
-}
-
-void NewGameScript::StartGame() {
-  GM.WaitingForOffline = 1;
-  PD.GameOver = 0;
-  PD.TutoSpeed = 1;
-  PD.PlayerHPBD = PD.PlayerMaxHPBD;
-  GM.ADM->PlayList();
 }

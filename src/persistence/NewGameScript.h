@@ -19,10 +19,8 @@ class NewGameScript : public Manager {
   // Until a game is started or loaded nobody fights.
   void Start() override { PD.GameOver = 1; }
 
-  // Puts a new game in the place of the live record.
+  // Puts a new game in the place of the live record, and starts it.
   void Step1(GameMode mode = FreshGame);
-  // The record is ready, new or loaded: play begins.
-  void StartGame();
 
  private:
   void Settings();

@@ -5,7 +5,9 @@
 #include <QGuiApplication>
 
 #include "NewGameScript.h"
+#include "OpeningMain.h"
 #include "SaveFile.h"
+#include "SaveTest.h"
 #include "SaveText.h"
 #include "SavedIndexes.h"
 #include "Text.h"
@@ -75,10 +77,11 @@ bool SaveManager::GameSavedPopupBox() const {
 
 void SaveManager::GoOn() {
   if (!readFile(MainSlot)) return GM.NGS->Step1();
-  GM.NGS->StartGame();
+  GM.WaitingForOffline = 1;
+  GM.OPM->StartGame();
 }
 
-std::optional<PlayerData> SaveManager::Read(Slot slot) {
+SaveManager::Found SaveManager::Read(Slot slot) {
   if (GM.device.folder.isEmpty()) return {};
   writer.waitForDone();
   QFile file(PathOf(slot));
@@ -92,20 +95,20 @@ std::optional<PlayerData> SaveManager::Read(Slot slot) {
   std::optional<PlayerData> record = text ? FromText(*text) : std::nullopt;
   if (record) {
     CheckIndexes(*record);
-  } else {
-    // A file that can't be opened today may be sound tomorrow, and stays where it is.
-    outOfReach[slot] = !wholeFile || !SetAside(file.fileName());
-    Show(outOfReach[slot] ? "SaveManager.SaveOutOfReach" : "SaveManager.SaveUnreadable", true, 20);
+    return {std::move(record)};
   }
-  return record;
+  // A file that can't be opened today may be sound tomorrow, and stays where it is.
+  outOfReach[slot] = !wholeFile || !SetAside(file.fileName());
+  return {{}, outOfReach[slot] ? "SaveManager.SaveOutOfReach" : "SaveManager.SaveUnreadable"};
 }
 
 bool SaveManager::readFile(Slot slot) {
-  std::optional<PlayerData> record = Read(slot);
+  auto [record, trouble] = Read(slot);
+  if (trouble) Show(trouble, true, 20);
   if (!record) return false;
   // The server knows the player by one identifier in every main save.
   if (slot == MainSlot && !PD.uuid.isEmpty()) record->uuid = PD.uuid;
-  GM.ReplaceRecord(std::move(*record));
+  GM.ReplaceRecord(std::move(*record), [this] { GM.ST->ChangeOnNewBuild(); });
   return true;
 }
 

@@ -29,7 +29,14 @@ class SaveManager : public Manager {
   // The same, but returns when the file is safe on the disk; false if it could not be written.
   bool WriteNow();
 
-  // The main slot's game goes on, or a first one begins.
+  struct Found {
+    std::optional<PlayerData> record;
+    const char* trouble = nullptr;  // the text for a file that is there but gave no record
+  };
+  Found Read(Slot slot);
+
+  // Straight into play, for tests and tools: the main slot's game goes on where it stood, or a first one
+  // begins.
   void GoOn();
   // Puts a slot's save in the place of the live record; false if there is none that can be read.
   bool readFile(Slot slot);
@@ -48,7 +55,6 @@ class SaveManager : public Manager {
   };
 
   QString PathOf(Slot slot) const;
-  std::optional<PlayerData> Read(Slot slot);
   std::future<bool> Write();
   void Show(const char* text, bool popup, double seconds);
   void PrepareSaveString();

@@ -340,22 +340,28 @@ void BattleEnemies::PayKill(const EnemyStats& enemy) {
 void BattleEnemies::PayPortalKill(const EnemyStats& enemy) {
   GM.POMA->GiveExp();
 
-  const double floor = PD.currentFloor;
+  const double seeds = SeedsOfAKill(PD.currentFloor);
+  Tell(BattleEvent::EnemyDeath, enemy, seeds);
+  PaySeeds(seeds);
+  if (PD.Transcendence >= 1) GM.ARH->DropPortalGem(PD.currentFloor);
+}
+
+double BattleEnemies::SeedsOfAKill(double floor) const {
   double seeds = (floor - 500) / 10 + 549;
   if (floor <= 500) {
     seeds = floor + 49 + Max(50 - floor / 10, 0);
     if (PD.Transcendence >= 1) seeds *= 1 + Pow(1 - floor / 500, 2);
   }
-  seeds = Round(seeds * GM.POMA->SeedBoni);
+  return Round(seeds * GM.POMA->SeedBoni);
+}
+
+void BattleEnemies::PaySeeds(double seeds) {
   PD.seedPoints += seeds;
-  Tell(BattleEvent::EnemyDeath, enemy, seeds);
-  if (PD.seedPoints >= megaSeed) {
-    const double mega = Floor(PD.seedPoints / megaSeed);
-    PD.megaSeeds += mega;
-    PD.seedPoints -= mega * megaSeed;
-    GM.ACM->MegaSeedQty(mega);
-  }
-  if (PD.Transcendence >= 1) GM.ARH->DropPortalGem(PD.currentFloor);
+  if (PD.seedPoints < megaSeed) return;
+  const double mega = Floor(PD.seedPoints / megaSeed);
+  PD.megaSeeds += mega;
+  PD.seedPoints -= mega * megaSeed;
+  GM.ACM->MegaSeedQty(mega);
 }
 
 void BattleEnemies::PayAnyKill(const EnemyStats& enemy) {
@@ -416,15 +422,16 @@ void BattleEnemies::AreaCleared() {
   }
 }
 
+bool BattleEnemies::StrongEnoughToGoOn() const {
+  return std::ranges::none_of(gates, [this](const Gate& gate) {
+    return gate.area == PD.AreaSelected &&
+           PD.PlayerDmgBD < gate.damage * Pow(gate.perDifficulty, PD.CurrentDifficulty - 1);
+  });
+}
+
 void BattleEnemies::GoToNextArea() {
   PD.DifficultyPreSelected = PD.CurrentDifficulty;
-  for (const Gate& gate : gates) {
-    if (gate.area == PD.AreaSelected &&
-        PD.PlayerDmgBD < gate.damage * Pow(gate.perDifficulty, PD.CurrentDifficulty - 1)) {
-      GM.BGO->GameOver();
-      return;
-    }
-  }
+  if (!StrongEnoughToGoOn()) return GM.BGO->GameOver();
   PD.AreaPreSelected = PD.AreaSelected + 1;
   PD.WorldPreSelected = (PD.AreaPreSelected - 1) / 9 + 1;
   GM.BTM->ClickEnterArea();

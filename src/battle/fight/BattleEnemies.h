@@ -29,6 +29,11 @@ class BattleEnemies : public Manager {
   // Takes every enemy off the battlefield.
   void KillEnemy();
 
+  // The same rules hold for the time away.
+  bool StrongEnoughToGoOn() const;
+  double SeedsOfAKill(double floor) const;
+  void PaySeeds(double seeds);
+
   void Tell(BattleEvent::Kind what, const EnemyStats& enemy, LargeNumber amount = {});
   void Tell(BattleEvent::Kind what, int move = 0);
 

@@ -32,7 +32,7 @@ QString Countdown(const char* text, const char* between, double seconds) {
 void BattleGameOver::Frame(float seconds) {
   if (PD.GameOver == 0) {
     RunTimer += seconds;
-  } else if (PD.TutorialOn == 0 && GM.InPlay()) {
+  } else if (PD.TutorialOn == 0 && GM.OFM->DoingOfflineMath == 0) {
     AutoRestart += seconds;
     if (AutoRestart >= RestartAfter()) Restart();
   }

@@ -16,6 +16,7 @@ class EnemySpawn : public Manager {
   void WhichMobToSpawn();
   // Which enemy and scenery the portal's floor has.
   int PortalPlace() const;
+  int Scenery() const { return PD.portalActive ? 1000 + PortalPlace() : PD.AreaSelected; }
   // How many enemies a stage has.
   int SpawnsPerStage() const;
   int LastStage() const;

@@ -44,7 +44,10 @@ QString BattleFightUI::DayPassedText() const {
 }
 
 void BattleFightUI::Frame(float) {
-  if (PD.GameOver != 0) return;
+  if (PD.GameOver == 0) ShowRun();
+}
+
+void BattleFightUI::ShowRun() {
   run = {PD.portalActive ? PD.currentFloor : 0, PD.CurrentArea, PD.CurrentStage, PD.CurrentStageSpawn,
          GM.ESP->SpawnsPerStage()};
 }

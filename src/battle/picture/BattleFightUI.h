@@ -32,6 +32,8 @@ class BattleFightUI : public Manager {
   Q_INVOKABLE void ClickAreaAuto();
 
   void Frame(float seconds) override;
+  // The plate shows where the record says that the farmer is, even while the run is over.
+  void ShowRun();
 
  private:
   // How far the farmer has come. Once the run is over, this stays until the next.

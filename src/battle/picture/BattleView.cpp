@@ -13,7 +13,7 @@ void BattleView::Watch(GameManager* watched) {
 
 QString BattleView::Scenery() const {
   if (!game) return {};
-  return QString::number(game->PD.portalActive ? 1000 + game->ESP->PortalPlace() : game->PD.AreaSelected);
+  return QString::number(game->ESP->Scenery());
 }
 
 double BattleView::Progress() const {

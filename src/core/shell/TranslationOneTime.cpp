@@ -1,7 +1,13 @@
 #include "TranslationOneTime.h"
 
+#include "Language.h"
+
 int TranslationOneTime::Language() const {
   return PD.Language;
+}
+
+QStringList TranslationOneTime::Names() const {
+  return Language::Names();
 }
 
 void TranslationOneTime::Choose(int language) {

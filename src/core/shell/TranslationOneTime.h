@@ -7,6 +7,7 @@ class TranslationOneTime : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
   SHOWN(Language, int)
+  SHOWN(Names, QStringList)
 
  public:
   using Manager::Manager;

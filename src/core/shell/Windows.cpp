@@ -145,6 +145,8 @@ const Window windows[] = {
 
     {.name = "Settings", .icon = "icon/settings", .place = Menu},
 
+    {.name = "Language", .icon = "icon/language", .place = Menu},
+
     {.name = "Info", .icon = "icon/help", .place = Menu, .opened = [](auto& GM) { GM.PD.SALookInfo = 1; }},
 
     {.name = "Credits",

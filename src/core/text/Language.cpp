@@ -15,13 +15,16 @@ namespace {
 struct Entry {
   const char* code;
   QLocale::Language language;
+  const char* name;
 };
 
 const Entry languages[] = {
-    {"en", QLocale::English},    {"de", QLocale::German},  {"fr", QLocale::French},
-    {"sv", QLocale::Swedish},    {"it", QLocale::Italian}, {"zh", QLocale::Chinese},
-    {"ja", QLocale::Japanese},   {"ko", QLocale::Korean},  {"ru", QLocale::Russian},
-    {"pt", QLocale::Portuguese}, {"es", QLocale::Spanish},
+    {"en", QLocale::English, "English"},  {"de", QLocale::German, "Deutsch"},
+    {"fr", QLocale::French, "Français"},  {"sv", QLocale::Swedish, "Svenska"},
+    {"it", QLocale::Italian, "Italiano"}, {"zh", QLocale::Chinese, "中文"},
+    {"ja", QLocale::Japanese, "日本語"},  {"ko", QLocale::Korean, "한국어"},
+    {"ru", QLocale::Russian, "Русский"},  {"pt", QLocale::Portuguese, "Português"},
+    {"es", QLocale::Spanish, "Español"},
 };
 
 }  // namespace
@@ -31,6 +34,12 @@ Language::Language() : english(Read("en")) {}
 void Language::Choose(int index) {
   const bool other = index > 0 && index < int(std::size(languages));
   chosen = other ? Read(languages[index].code) : Messages();
+}
+
+QStringList Language::Names() {
+  QStringList names;
+  for (const Entry& entry : languages) names << entry.name;
+  return names;
 }
 
 int Language::OfDevice(const QLocale& locale) {

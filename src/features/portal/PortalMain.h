@@ -12,6 +12,7 @@ class PortalMain : public Manager {
     TotalBoni.fill(1);
   }
 
+  void LevelUp() {}  // as far as the experience goes
   void GiveExp() {}
   void SetSubclass() {}
 

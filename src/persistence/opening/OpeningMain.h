@@ -1,11 +1,53 @@
 #pragma once
 
 #include "Manager.h"
+#include "NewGameScript.h"
 
-// The opening and the steps of the start. Not built yet.
+// The way into the game, and back into it after an absence: what lies over the stage before play goes on.
 class OpeningMain : public Manager {
   Q_OBJECT
+  QML_ANONYMOUS
+  // "Splash", "Intro", "Connexion", "Title", "Loading" or "OfflineResult"; empty during play.
+  SHOWN(Current, QString)
+  SHOWN(AtTitle, bool)  // there is no game to show yet
+  SHOWN(CanSkip, bool)
+  SHOWN(FilesMissing, bool)
+  SHOWN(StepText, QString)
+  SHOWN(Progress, double)  // of the start-up steps, 0 to 1
 
  public:
   using Manager::Manager;
+
+  void Prepare() override;
+
+  // The app has started: splash, intro, start-up steps, title screen.
+  void Launch();
+  Q_INVOKABLE void ClickSkip();
+  // The screens tell that they have all they need for play.
+  Q_INVOKABLE void MainSceneLoaded() { mainScene = true; }
+
+  void StartNewGame(NewGameScript::GameMode mode);
+  // The record is ready, new or loaded: the farmer fights.
+  void StartGame();
+
+  void OfflineTimeCalc(double secondsAway, bool fromBackground);
+  void LoadingDone();
+  Q_INVOKABLE void OfflineResultContinueButton();
+
+ private:
+  enum Window { None, Splash, Intro, Connexion, Title, Loading, OfflineResult };
+
+  void KorvelEnd() { window = Intro; }
+  void AllowSkip() { canSkip = true; }
+  void UnloadOpeningScene();
+  Routine BackendProgress();
+  void RefreshFarmer();
+
+  Window window = None;
+  bool fromBackground = false;  // the absence that is being paid
+  bool canSkip = false;
+  bool mainScene = false;
+  int UnloadTried = 0;
+  const char* step = "OpeningMain.Authentication";
+  double progress = 0;  // in steps
 };

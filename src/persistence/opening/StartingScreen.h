@@ -1,11 +1,97 @@
 #pragma once
 
-#include "Manager.h"
+#include <QStringList>
+#include <optional>
 
-// The title screen. Not built yet.
-class StartingScreen : public Manager {
+#include "Manager.h"
+#include "NewGameScript.h"
+#include "SaveManager.h"
+
+// What the title screen knows of one copy of a slot.
+struct SaveSummary {
+  SaveSummary() = default;
+  explicit SaveSummary(const PlayerData& record);
+
+  int AscensionCount = 0;
+  double ReincarnationLevel = 0;
+  double TimePlayed = 0;
+  double TimeSaved = 0;
+  int Language = 0;
+  int Version = 0;
+  int LeagueReward = 0;  // claimed in the main slot, reached in the league's
+  int CurrentLeague = 0;
+};
+
+class SaveSlot : public Shown {
   Q_OBJECT
+  MADE_BY_GAME
+  SHOWN(Summary, QStringList)  // ascensions, reincarnation level, time played, time saved
+  SHOWN(Played, bool)
+  SHOWN(CanLoad, bool)
+  SHOWN(CanStart, bool)
 
  public:
-  using Manager::Manager;
+  SaveSlot(SaveManager::Slot slot, Manager& screen, GameManager& gm) : Shown(&screen), slot(slot), GM(gm) {}
+
+  Q_INVOKABLE void Load();
+  Q_INVOKABLE void StartNewGame();
+
+  // The copy that was played longer; all 0 if there is none.
+  SaveSummary Newest() const;
+
+  const SaveManager::Slot slot;
+  std::optional<SaveSummary> local, online;
+
+ private:
+  bool RunningLeague() const;
+
+  GameManager& GM;
+};
+
+// The title screen: both slots, the language, and the ways to a new game.
+class StartingScreen : public Manager {
+  Q_OBJECT
+  QML_ANONYMOUS
+  Q_PROPERTY(SaveSlot* Main MEMBER Main CONSTANT)
+  Q_PROPERTY(SaveSlot* League MEMBER League CONSTANT)
+  SHOWN(WarningWindow, bool)
+  SHOWN(NewGameCountLeft, int)  // confirmations
+  SHOWN(UpdateInfoBoxText, QString)
+  SHOWN(SeasonKnown, bool)  // the player has come far enough to read about the league
+  SHOWN(EventActive, bool)
+  SHOWN(Muted, bool)
+  SHOWN(PlatformID, QString)
+  SHOWN(SignInWarning, bool)
+
+ public:
+  explicit StartingScreen(GameManager& gm);
+
+  // Reads both slots' files.
+  void GetSaveInfo();
+  // After the summaries have changed.
+  void DisplaySaveInformation();
+
+  Q_INVOKABLE void ClickLanguage(int language);
+  Q_INVOKABLE void ClickMuted() { muted = !muted; }
+  Q_INVOKABLE void ClickYesNewGame();
+  Q_INVOKABLE void ClickNoNewGame();
+  Q_INVOKABLE void CloseUpdateInfoBox() { info = nullptr; }
+  Q_INVOKABLE void CloseSignInWarning() { signInWarningRead = true; }
+
+  void LoadData(SaveSlot& slot);
+  void StartNewGame(const SaveSlot& slot);
+
+  SaveSlot* Main;
+  SaveSlot* League;
+
+ private:
+  bool Waiting() const;
+  void Begin(NewGameScript::GameMode mode);
+
+  bool warning = false;
+  int NewGameCount = 0;
+  const char* info = nullptr;
+  bool languageChosen = false;
+  bool muted = false;
+  bool signInWarningRead = false;
 };

@@ -1,0 +1,209 @@
+#include "OfflineMath.h"
+
+#include "Achievements.h"
+#include "ArtifactHandler.h"
+#include "AudioManager.h"
+#include "BattleEnemies.h"
+#include "BattleFightUI.h"
+#include "BattleGameOver.h"
+#include "BonusesFunction.h"
+#include "ChallengeRules.h"
+#include "CowFactoryMain.h"
+#include "EnemySpawn.h"
+#include "Form.h"
+#include "GameTimer.h"
+#include "OfflineBattle.h"
+#include "OfflineMobStats.h"
+#include "OpeningMain.h"
+#include "PortalMain.h"
+#include "PortalShop.h"
+#include "PotionBuff.h"
+#include "SaveManager.h"
+#include "ShowUnlock.h"
+#include "Text.h"
+#include "WhackADediradiActivBonus.h"
+
+namespace {
+
+constexpr double aDay = 86'400;
+constexpr double longestAbsence = 10 * aDay;
+constexpr int callsPerFrame = 5;  // of the battle: at most 2,400 groups
+
+QString Amount(LargeNumber amount, int smallDecimals = 0) {
+  return "<color=green><b>" + Form::Numb(amount, 3, 2, smallDecimals, 3) + "</b></color>";
+}
+
+}  // namespace
+
+void OfflineMath::Prepare() {
+  DoingOfflineMath = PotionOffline = 0;
+  KillForDrop = 0;
+}
+
+double OfflineMath::SinceSaved() const {
+  return PD.TimeSaved < 20 ? 0 : Min(GM.device.UtcNow() - PD.TimeSaved, longestAbsence);
+}
+
+void OfflineMath::OfflineResult1(double secondsAway, bool fromBackground) {
+  if (secondsAway < 0) qWarning("Negative Offline Time");
+  away = Max(secondsAway, 0);
+  GM.Dice.Seed(static_cast<uint32_t>(PD.RandomSeed));
+  if (PD.AutoSaveOnlineCount > 1780) PD.AutoSaveOnlineCount = 1700;
+
+  for (double* timer :
+       {&PD.TimePlayed, &PD.CurrentReincarnationTimer, &PD.CurrentAscensionTimer, &PD.ASCResetTime})
+    *timer += away;
+  PD.TimeInCurrentChallenge += away;
+  if (PD.Transcendence >= 1) PD.TimeInTranscendence += away;
+  const double fought = Min(away, aDay);
+  PD.Delta100ms += away - fought;
+  PD.DailyQuestTimer -= fought;
+
+  // Nobody is on the field meanwhile, or on his way to it.
+  GM.BGO->ForgetRun();
+  GM.UnstuckReset();
+  PD.GameOver = PD.TutorialOn = 1;
+  GM.ADM->PlayList();
+  completion = 0;
+  DoingOfflineMath = PotionOffline = 1;
+  CancelInvoke(&OfflineMath::PotionOfflineBack);
+  GM.POB->PotionRunning(0);
+  GM.Run(Pass(fought, fromBackground, GM.PauseSaving()));
+}
+
+// Between two cycles the bank is spent, so that the farmer grows while he fights.
+Routine OfflineMath::Pass(double seconds, bool fromBackground, SavePause) {
+  OfflineBattle battle(GM, seconds, KillForDrop);
+  const int startFloor = PD.currentFloor;
+  for (;;) {
+    battle.BattlePart();
+    for (int call = 1; !battle.BattlePartMain(); ++call) {
+      completion = battle.Completion();
+      if (call % callsPerFrame == 0) co_await NextFrame{};
+    }
+    completion = battle.Completion();
+    if (battle.Settled()) break;
+
+    GM.GAT->TriggerOffline();
+    co_await NextFrame{};
+    while (PD.Delta100ms >= 1000) {
+      if (PD.Delta100ms < 100'000) {
+        GM.GAT->TriggerOffline();
+      } else {
+        GM.GAT->BulkOffline();
+      }
+      co_await NextFrame{};
+    }
+  }
+  OfflineMathDone(battle, seconds, startFloor);
+  GM.GAT->TriggerOffline();  // the rest is spent by the running clock
+  co_await Seconds{0.2};
+  BackToPlay(fromBackground);
+}
+
+// The result
+
+void OfflineMath::OfflineMathDone(const OfflineBattle& battle, double seconds, int startFloor) {
+  PD.CurrentStage = 1;
+  gains.clear();
+  double seeds = 0;
+  // The portal's shop sells an income that needs no fight.
+  if (PD.portalShopLevels.size() > 75 && PD.portalShopLevels[75] == 1) {
+    const double share = GM.POSH->boniList[25] + GM.POSH->boniList[26];
+    seeds = Round(GM.ENM->SeedsOfAKill(PD.maxFloor - 1) * 450 * share * battle.TimePassed / 60);
+  }
+
+  if (PD.portalActive) {
+    GM.BOF->SeedChunksCalc();
+    GM.BOF->SubClassExpCalc();
+    const int floor = (startFloor + PD.currentFloor) / 2;
+    const double kills = seconds / aDay * 615'000;
+    PaySubClass(kills, floor);
+    PaySeeds(seeds + kills * GM.ENM->SeedsOfAKill(floor));
+    PD.maxFloor = std::max(PD.maxFloor, PD.currentFloor);
+    if (PD.ACUPortalFloor750 == 0) GM.ACM->PortalFloor();
+  } else {
+    TellGains(battle);
+    if (seeds > 0) PaySeeds(seeds);
+  }
+  RollGems(battle);
+  PD.GameVersion = SaveManager::gameVersion;
+}
+
+void OfflineMath::TellGains(const OfflineBattle& battle) {
+  const int challenge = PD.CurrentChallenge;
+  gains << GM.BFUI->PotatoIcon()
+        << Text(challenge == 3   ? "OfflineMath.DediradiNotInChallenge"
+                : challenge == 9 ? "OfflineMath.DediradiNotInChallenge2"
+                                 : "OfflineMath.DediradiEarn",
+                Amount(battle.TotalDediradi));
+  gains << "icon/experience" << Text("OfflineMath.ClassExpEarn", Amount(battle.TotalClassExp));
+  gains << GM.BFUI->SkullIcon()
+        << Text(Challenge::InLabor(PD) ? "OfflineMath.PerkNotInChallenge" : "OfflineMath.PerkEarn",
+                Amount(battle.TotalDeathPerk));
+  gains << "icon/inventory" << Text("OfflineMath.EquipmentFound", Amount(battle.TotalEquipment));
+  gains << "icon/worm" << Text("OfflineMath.WormFound", Amount(battle.TotalWorm));
+}
+
+void OfflineMath::PaySubClass(double kills, int floor) {
+  const LargeNumber exp =
+      kills * Floor(Pow(BD(7.5 * floor), floor / (600 - Min(0.5 * floor, 300)) + 1) * GM.POMA->EXPBoni);
+  gains << "icon/experience" << Text("OfflineMath.subClassExpEarn") + Amount(exp, 3);
+  const int subClass = PD.CurrentClass - 1;
+  PD.SubClassCurrentExp[subClass] += exp;
+
+  const double before = PD.SubClassLevel[subClass];
+  GM.POMA->LevelUp();
+  const double levels = PD.SubClassLevel[subClass] - before;
+  if (levels > 0) gains << "icon/level" << Text("Shop.Level") + ": +" + QString::number(levels, 'f', 0);
+}
+
+void OfflineMath::PaySeeds(double seeds) {
+  GM.ENM->PaySeeds(seeds);
+  gains << "icon/seed" << Text("OfflineMath.megaSeedText") + ": " + Amount(seeds / 1e6, 2);
+}
+
+// The kills of a day are shared out among the places where the farmer fought.
+void OfflineMath::RollGems(const OfflineBattle& battle) {
+  if (battle.gemDrops.empty()) return;
+  const double kills = battle.TimePassed / aDay * (PD.portalActive ? 600'000 : 900'000);
+  double groups = 0;
+  for (const auto& [place, count] : battle.gemDrops) groups += count;
+  std::map<int, double> shares = battle.gemDrops;
+  for (auto& [place, count] : shares) count = count / groups * kills;
+  GM.ARH->DropGems(shares, PD.portalActive);
+}
+
+void OfflineMath::BackToPlay(bool fromBackground) {
+  PD.TutorialOn = DoingOfflineMath = 0;
+  PD.AreaPreSelected = PD.CurrentArea;
+  PD.CurrentStageSpawn = 0;
+  GM.OMS->PerkModifier();
+  GM.BGO->ForgetRun();
+  GM.SHU->CurrentUnlock();
+  GM.WAPAB->WhichWhackBonusActivated();
+  GM.OPM->LoadingDone();
+  Invoke(&OfflineMath::PotionOfflineBack, 2);
+  if (!fromBackground) return;
+  PD.NextPlay = 300;
+  if (PD.ASCBuyCowNoWorms > 0) GM.COFM->ReincarnationBuyACow(false);
+}
+
+// What windows show
+
+double OfflineMath::OfflineCompletion() const {
+  return completion;
+}
+
+QString OfflineMath::Scenery() const {
+  return "scenery/" + QString::number(GM.ESP->Scenery());
+}
+
+QString OfflineMath::TimeOfflineTitle() const {
+  const auto largest = away >= aDay ? Form::ShowTimeUpTo::Days : Form::ShowTimeUpTo::Hours;
+  return Text("OfflineMath.TimeOfflineMsg", Form::Timespan(away, largest, true, true));
+}
+
+QStringList OfflineMath::TimeOffline() const {
+  return gains;
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <QStringList>
+
+#include "Manager.h"
+
+class OfflineBattle;
+
+// Pays the player for the time away. The farmer fights its first day; all of it goes through the clock's
+// bank, so a feature that the clock ticks needs no line here.
+class OfflineMath : public Manager {
+  Q_OBJECT
+  QML_ANONYMOUS
+  SHOWN(OfflineCompletion, double)  // 0 to 1
+  SHOWN(Scenery, QString)
+  SHOWN(TimeOfflineTitle, QString)
+  SHOWN(TimeOffline, QStringList)  // an icon and a sentence for each gain
+
+ public:
+  using Manager::Manager;
+
+  void Prepare() override;
+
+  // Seconds since the record was saved.
+  double SinceSaved() const;
+  void OfflineResult1(double secondsAway, bool fromBackground);
+
+  int DoingOfflineMath = 0;  // 1 while an absence is being worked off
+  int PotionOffline = 0;     // 1 until 2 s after its result has been shown
+
+ private:
+  Routine Pass(double seconds, bool fromBackground, SavePause pause);
+  void OfflineMathDone(const OfflineBattle& battle, double seconds, int startFloor);
+  void TellGains(const OfflineBattle& battle);
+  void PaySubClass(double kills, int floor);
+  void PaySeeds(double seeds);
+  void RollGems(const OfflineBattle& battle);
+  void BackToPlay(bool fromBackground);
+  void PotionOfflineBack() { PotionOffline = 0; }
+
+  double away = 0;
+  double completion = 0;
+  double KillForDrop = 0;
+  QStringList gains;
+};

@@ -1,0 +1,111 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Grelwick
+
+// One save slot on the title screen: what it holds, and the ways into it. Its children stand beside its name.
+Card {
+    id: card
+
+    required property SaveSlot slot
+    property string title
+    property string icon
+    property bool offersLoad: true
+    default property alias beside: heading.data
+    readonly property bool open: slot.CanLoad || slot.CanStart
+
+    implicitHeight: column.implicitHeight + 2 * column.y
+
+    data: ColumnLayout {
+        id: column
+
+        x: 20
+        y: 14
+        width: card.width - 2 * x
+        spacing: 6
+
+        RowLayout {
+            id: heading
+
+            spacing: Theme.gap
+
+            Picture {
+                Layout.preferredWidth: 44
+                Layout.preferredHeight: 44
+                art: card.icon
+            }
+            Words {
+                Layout.fillWidth: true
+                Layout.preferredHeight: 44
+                font.pixelSize: Theme.heading
+                strong: true
+                text: card.title
+            }
+        }
+        Grid {
+            visible: card.open
+            columns: 2
+
+            Repeater {
+                // The summary's values, row by row.
+                model: [0, 2, 1, 3]
+
+                Item {
+                    id: fact
+
+                    required property int index
+                    required property int modelData
+
+                    width: column.width * (index % 2 ? 0.56 : 0.44)
+                    height: 50
+
+                    Picture {
+                        y: 7
+                        width: 36
+                        height: 36
+                        art: ["icon/ascension", "icon/reincarnation", "icon/clock", "icon/save"][fact.modelData]
+                    }
+                    Words {
+                        x: 44
+                        width: parent.width - x - 4
+                        height: 22
+                        font.pixelSize: 17
+                        minimumPixelSize: 13
+                        color: Theme.faded
+                        text: qsTrId(`StartingScreen.Summary[${fact.modelData}]`)
+                    }
+                    Words {
+                        x: 44
+                        y: 20
+                        width: parent.width - x - 4
+                        height: 30
+                        strong: true
+                        text: card.slot.Summary[fact.modelData]
+                    }
+                }
+            }
+        }
+        RowLayout {
+            visible: card.open
+            spacing: Theme.gap
+
+            PushButton {
+                Layout.fillWidth: true
+                Layout.preferredWidth: 3
+                visible: card.offersLoad || card.slot.CanLoad
+                enabled: card.slot.CanLoad
+                face: card.slot.Played ? Theme.leaf : Theme.cream
+                text: card.slot.Played ? qsTrId("StartingScreen.LoadGame") : "----"
+                onClicked: card.slot.Load()
+            }
+            PushButton {
+                Layout.fillWidth: true
+                Layout.preferredWidth: card.slot.Played ? 2 : 6
+                visible: card.slot.CanStart
+                face: card.slot.Played ? Theme.cream : Theme.leaf
+                text: qsTrId("StartingScreen.NewGame")
+                onClicked: card.slot.StartNewGame()
+            }
+        }
+    }
+}

@@ -1,0 +1,178 @@
+#include "StartingScreen.h"
+
+#include <QDateTime>
+#include <QLocale>
+
+#include "AudioManager.h"
+#include "Form.h"
+#include "OpeningMain.h"
+#include "SaveTest.h"
+#include "SeasonMain.h"
+#include "Text.h"
+#include "TranslationOneTime.h"
+
+namespace {
+
+constexpr int confirmations = 10;
+constexpr double worthShowing = 10;  // seconds played
+constexpr double worthAWarning = 60;
+
+QString DaysAndClock(double seconds) {
+  constexpr double aDay = 86'400;
+  return Form::Full(Floor(seconds / aDay)) + ' ' +
+         Text(seconds > 173'000 ? "TranslationOneTime.Days" : "TranslationOneTime.Day") + ' ' +
+         Form::Timespan(std::fmod(seconds, aDay), Form::ShowTimeUpTo::Hours, true, true);
+}
+
+QString DateOf(double secondsSinceYearOne) {
+  const QDateTime start(QDate(1, 1, 1), QTime(0, 0), Qt::UTC);
+  return QLocale().toString(start.addSecs(ToInt<qint64>(std::clamp(secondsSinceYearOne, 0.0, 3e11))),
+                            QLocale::ShortFormat);
+}
+
+}  // namespace
+
+// A slot
+
+SaveSummary::SaveSummary(const PlayerData& record)
+    : AscensionCount(record.AscensionCount),
+      ReincarnationLevel(record.ReincarnationLevel),
+      TimePlayed(record.TimePlayed),
+      TimeSaved(record.TimeSaved),
+      Language(record.Language),
+      Version(record.GameVersion),
+      LeagueReward(record.GameMode == 0 ? record.League1RewardClaimed : record.League1CanClaimReward),
+      CurrentLeague(record.CurrentLeague) {}
+
+SaveSummary SaveSlot::Newest() const {
+  if (local && (!online || local->TimePlayed > online->TimePlayed)) return *local;
+  return online.value_or(SaveSummary());
+}
+
+bool SaveSlot::Played() const {
+  return Newest().TimePlayed > worthShowing;
+}
+
+// The slot of a league that is over makes room for the next, once the main slot has taken what it earned.
+bool SaveSlot::CanLoad() const {
+  return slot == SaveManager::MainSlot ? local || online : GM.SEMA->isLeagueActive() && RunningLeague();
+}
+bool SaveSlot::CanStart() const {
+  if (slot == SaveManager::MainSlot) return true;
+  return GM.SEMA->isLeagueActive() && !RunningLeague() &&
+         GM.STS->Main->Newest().CurrentLeague >= Newest().CurrentLeague;
+}
+bool SaveSlot::RunningLeague() const {
+  return (local || online) && Newest().CurrentLeague == GM.SEMA->currentLeague;
+}
+
+QStringList SaveSlot::Summary() const {
+  const bool league = slot == SaveManager::LeagueSlot;
+  if (!Played() || (league && CanStart())) return QStringList(4, "--");
+  const SaveSummary save = Newest();
+  return {Form::Numb(save.AscensionCount, league ? 9 : 6, league ? 3 : 2, 0, 3),
+          Form::Numb(save.ReincarnationLevel, 6, 2, 0, 3), DaysAndClock(save.TimePlayed),
+          DateOf(save.TimeSaved)};
+}
+
+void SaveSlot::Load() {
+  GM.STS->LoadData(*this);
+}
+void SaveSlot::StartNewGame() {
+  GM.STS->StartNewGame(*this);
+}
+
+// The screen
+
+StartingScreen::StartingScreen(GameManager& gm)
+    : Manager(gm),
+      Main(new SaveSlot(SaveManager::MainSlot, *this, gm)),
+      League(new SaveSlot(SaveManager::LeagueSlot, *this, gm)) {}
+
+void StartingScreen::GetSaveInfo() {
+  for (SaveSlot* slot : {League, Main}) {
+    const SaveManager::Found found = GM.SVM->Read(slot->slot);
+    slot->local.reset();
+    if (found.record) slot->local.emplace(*found.record);
+    if (found.trouble) info = found.trouble;
+  }
+}
+
+void StartingScreen::DisplaySaveInformation() {
+  if (!languageChosen && Main->CanLoad()) GM.TOT->Choose(Main->Newest().Language);
+}
+
+void StartingScreen::ClickLanguage(int language) {
+  languageChosen = true;
+  GM.TOT->Choose(language);
+}
+
+// A second press finds the game already on its way.
+bool StartingScreen::Waiting() const {
+  return GM.OPM->Current() == "Title";
+}
+
+void StartingScreen::LoadData(SaveSlot& slot) {
+  if (!Waiting() || !slot.CanLoad()) return;
+  for (const auto& copy : {slot.local, slot.online}) {
+    if (!copy || copy->Version <= SaveTest::newestVersion) continue;
+    info = "StartingScreen.WrongVersion";
+    return;
+  }
+  if (!GM.SVM->readFile(slot.slot)) return GetSaveInfo();
+  if (muted) GM.ADM->MuteAll();
+  GM.ST->LoadDataFound();
+}
+
+void StartingScreen::StartNewGame(const SaveSlot& slot) {
+  if (!Waiting() || !slot.CanStart()) return;
+  if (&slot == League) {
+    Begin(NewGameScript::NewGamePlus);
+  } else if (slot.Newest().TimePlayed > worthAWarning) {
+    warning = !warning;
+  } else {
+    // A game that has only just begun may follow a long one, and hold what the player owns.
+    Begin(slot.CanLoad() ? NewGameScript::NewGame : NewGameScript::FreshGame);
+  }
+}
+
+void StartingScreen::ClickYesNewGame() {
+  if (WarningWindow() && ++NewGameCount >= confirmations) Begin(NewGameScript::NewGame);
+}
+
+void StartingScreen::ClickNoNewGame() {
+  NewGameCount = 0;
+  warning = false;
+}
+
+void StartingScreen::Begin(NewGameScript::GameMode mode) {
+  GM.OPM->StartNewGame(mode);
+  if (muted) GM.ADM->MuteAll();
+}
+
+bool StartingScreen::WarningWindow() const {
+  return warning && Waiting();
+}
+int StartingScreen::NewGameCountLeft() const {
+  return confirmations - NewGameCount;
+}
+QString StartingScreen::UpdateInfoBoxText() const {
+  return info ? Text(info) : QString();
+}
+bool StartingScreen::SeasonKnown() const {
+  return Main->Newest().AscensionCount > 0 || League->Newest().TimePlayed > 0;
+}
+bool StartingScreen::EventActive() const {
+  return GM.isEventActive();
+}
+bool StartingScreen::Muted() const {
+  return muted;
+}
+
+QString StartingScreen::PlatformID() const {
+  const auto id = GM.device.player.getPlayerId();
+  return id ? Text("OpeningMain.GoogleID") + " : " + *id : Text("OpeningMain.PlatformNotConnected");
+}
+bool StartingScreen::SignInWarning() const {
+  return !signInWarningRead && !GM.device.player.getPlayerId();
+}

@@ -1,0 +1,187 @@
+import QtQuick
+import QtQuick.Layouts
+import Grelwick
+
+// The choices of the title screen, over the intro's garden.
+Item {
+    id: title
+
+    NumberAnimation on opacity  {
+        from: 0
+        to: 1
+        duration: 400
+    }
+    Row {
+        x: Theme.gap
+        y: Theme.gap
+        spacing: Theme.gap
+
+        DropDown {
+            objectName: "language"
+            width: 240
+            options: Game.TOT.Names
+            selected: Game.TOT.Language
+            onChosen: language => Game.STS.ClickLanguage(language)
+        }
+        PushButton {
+            face: Theme.cream
+            icon: Game.STS.Muted ? "icon/sound-off" : "icon/sound-on"
+            onClicked: Game.STS.ClickMuted()
+        }
+        Card {
+            visible: Game.STS.EventActive
+            width: 400
+            height: 82
+            color: Theme.butter
+
+            Words {
+                anchors.fill: parent
+                anchors.margins: Theme.gap
+                horizontalAlignment: Text.AlignHCenter
+                font.pixelSize: Theme.small
+                strong: true
+                text: qsTrId("StartingScreen.AnniversaryEvent1")
+            }
+        }
+    }
+
+    Column {
+        id: slots
+
+        anchors.right: parent.right
+        anchors.rightMargin: Theme.margin
+        anchors.verticalCenter: parent.verticalCenter
+        anchors.verticalCenterOffset: -2
+        width: 480
+        spacing: Theme.gap
+
+        SlotCard {
+            width: parent.width
+            slot: Game.STS.Main
+            icon: "icon/potato"
+            title: qsTrId("StartingScreen.MainSlot")
+        }
+        SlotCard {
+            width: parent.width
+            color: Theme.cream
+            slot: Game.STS.League
+            offersLoad: false
+            icon: "icon/leaderboard"
+            title: qsTrId("StartingScreen.SeasonButton")
+
+            Words {
+                Layout.preferredWidth: 200
+                Layout.preferredHeight: 52
+                visible: !Game.STS.SeasonKnown && !Game.STS.League.CanStart
+                horizontalAlignment: Text.AlignRight
+                font.pixelSize: Theme.small
+                minimumPixelSize: 13
+                color: Theme.faded
+                text: qsTrId("SeasonMain.LeagueButtonRequirement")
+            }
+            Item {
+                Layout.preferredWidth: Theme.tap
+                Layout.preferredHeight: Game.STS.League.CanLoad || Game.STS.League.CanStart ? 44 : 80
+                visible: Game.STS.SeasonKnown
+
+                PushButton {
+                    y: -6
+                    face: Theme.butter
+                    icon: "icon/help"
+                    onClicked: season.open()
+                }
+            }
+        }
+    }
+
+    Words {
+        x: Theme.margin
+        y: parent.height - height - Theme.gap
+        visible: !Game.STS.SignInWarning
+        font.pixelSize: Theme.small
+        strong: true
+        style: Text.Outline
+        styleColor: Theme.paper
+        text: Game.STS.PlatformID
+    }
+    Words {
+        x: slots.x - width - Theme.gap
+        y: parent.height - height - Theme.gap
+        font.pixelSize: Theme.small
+        strong: true
+        style: Text.Outline
+        styleColor: Theme.paper
+        text: Game.STM.Version
+    }
+    // Most players never sign in: it mustn't stand in their way.
+    PushButton {
+        x: Theme.gap
+        y: parent.height - height - 6
+        width: 600
+        visible: Game.STS.SignInWarning
+        face: Theme.paper
+        onClicked: Game.STS.CloseSignInWarning()
+
+        Picture {
+            x: 18
+            y: 18
+            width: 48
+            height: 48
+            art: "icon/account"
+        }
+        Words {
+            anchors.fill: parent
+            anchors.margins: 8
+            anchors.leftMargin: 78
+            anchors.rightMargin: 56
+            font.pixelSize: Theme.small
+            minimumPixelSize: 13
+            text: qsTrId("OpeningMain.GoogleIDMissing")
+        }
+        Picture {
+            x: parent.width - 50
+            y: 26
+            width: 32
+            height: 32
+            art: "icon/close"
+        }
+    }
+
+    QuestionBox {
+        shown: Game.STS.WarningWindow
+        dangerous: true
+        icon: "icon/skull"
+        title: qsTrId("StartingScreen.NewGame")
+        text: qsTrId("StartingScreen.Warning")
+        onAccepted: Game.STS.ClickYesNewGame()
+        onRejected: Game.STS.ClickNoNewGame()
+
+        Words {
+            width: 120
+            height: 60
+            horizontalAlignment: Text.AlignHCenter
+            font.pixelSize: Theme.big
+            strong: true
+            color: Theme.warning
+            text: Game.STS.NewGameCountLeft
+        }
+    }
+    MessageBox {
+        shown: text
+        icon: "icon/save"
+        text: Game.STS.UpdateInfoBoxText
+        onAccepted: Game.STS.CloseUpdateInfoBox()
+    }
+    MessageBox {
+        id: season
+
+        boxWidth: 960
+        icon: "icon/leaderboard"
+        title: qsTrId("StartingScreen.SeasonButton").toUpperCase()
+        text: `${qsTrId("SeasonMain.LeagueDate")}
+
+<b>${qsTrId("TranslationOneTime.Information")}:</b> ${qsTrId("SeasonMain.LeagueInformation")}
+
+<b>${qsTrId("StartingScreen.Reward")}:</b> ${qsTrId("SeasonMain.LeagueReward")}`
+    }
+}

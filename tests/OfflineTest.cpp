@@ -1,0 +1,164 @@
+#include <gmock/gmock.h>
+
+#include "GameTimer.h"
+#include "NewGame.h"
+#include "OfflineBattle.h"
+#include "OfflineMath.h"
+#include "OpeningMain.h"
+#include "PortalMain.h"
+#include "PortalShop.h"
+
+namespace {
+
+using testing::HasSubstr;
+
+constexpr double aDay = 86'400;
+
+class OfflineTest : public testing::Test, protected NewGame {
+ protected:
+  void GoTo(int area, int difficulty = 1) {
+    PD.CurrentArea = PD.AreaSelected = PD.AreaPreSelected = area;
+    PD.CurrentWorld = PD.WorldSelected = (area - 1) / 9 + 1;
+    PD.CurrentDifficulty = PD.DifficultySelected = difficulty;
+    PD.portalActive = area == 1000;
+  }
+
+  // Every group falls at the first blow: the farmer's efficiency isn't recomputed within a cycle.
+  OfflineBattle WonCycle(double seconds, LargeNumber damage = 1) {
+    OfflineBattle battle(GM, seconds, killForDrop);
+    PD.BattleUpgradeHPLevel = 1e200;
+    battle.BattlePart();
+    PD.PlayerFightingEfficiencyBD = {1, 100'000};
+    PD.PlayerDmgBD = damage;
+    while (!battle.BattlePartMain()) continue;
+    return battle;
+  }
+
+  // The seconds that the first area's 99 stages take.
+  double CycleTime() const { return 99 * PD.StageKillRequired * (PD.AreaSpawnSpeedModifier + 0.5); }
+
+  QString Away(double seconds) {
+    GM.OPM->OfflineTimeCalc(seconds, true);
+    for (int frame = 0; frame < 1000 && GM.OPM->Current() == "Loading"; ++frame) GM.Advance(0.02f);
+    EXPECT_EQ(GM.OPM->Current(), "OfflineResult");
+    return GM.OFM->TimeOffline().join('\n').remove(QRegularExpression("<[^>]*>"));
+  }
+
+  double killForDrop = 0;
+};
+
+TEST_F(OfflineTest, ACycleIsPaidInBulkWhereFiftyFit) {
+  const OfflineBattle once = WonCycle(5000);
+  const double cycle = CycleTime();
+  ASSERT_GT(cycle, 100);
+  EXPECT_NEAR(once.TimePassed, cycle + 15, 1e-6);
+  EXPECT_NEAR(PD.Delta100ms, cycle + 15, 1e-6);
+  EXPECT_EQ(once.TotalDeathPerk, Floor(100 * PD.DeathPerkBonusesBD));
+  EXPECT_EQ(PD.DayPassed, 2);
+  EXPECT_EQ(PD.AreaEasyClear[1], 1);
+
+  PD.Delta100ms = 0;
+  const OfflineBattle bulk = WonCycle(aDay);
+  EXPECT_NEAR(bulk.TimePassed, 50 * cycle + 750, 1e-6);
+  EXPECT_NEAR(PD.Delta100ms, 50 * cycle + 750, 1e-6);
+  EXPECT_NEAR(ToDouble(bulk.TotalDediradi / once.TotalDediradi), 44, 2);  // rewards are rolled
+  EXPECT_EQ(PD.PotatoCurrentBD, once.TotalDediradi + bulk.TotalDediradi);
+  EXPECT_EQ(PD.CurrentExpBD, once.TotalClassExp + bulk.TotalClassExp);
+  EXPECT_EQ(PD.ACUDediradiKilled, 45 * 99 * PD.StageKillRequired);
+  EXPECT_EQ(std::fmod(bulk.TotalEquipment, 45), 0);
+  EXPECT_GT(bulk.TotalEquipment, 0);
+  EXPECT_EQ(PD.DayPassed, 52);
+}
+
+TEST_F(OfflineTest, AClearedAreaLeadsOnPastOpenGates) {
+  const struct {
+    int area;
+    LargeNumber damage;
+    int next;
+  } cases[] = {{8, 1, 9}, {9, 1, 10}, {45, {2.4, 52}, 45}, {45, {2.5, 52}, 46}, {81, {1, 9000}, 81}};
+  PD.AreaAuto = 1;
+  PD.PerkPotatoRequiredLevel = 1e8;
+  for (const auto& row : cases) {
+    SCOPED_TRACE(row.area);
+    GoTo(row.area);
+    PD.WormHPRegenLevelBD = {1, 50'000};
+    const int days = PD.DayPassed;
+    WonCycle(1e9, row.damage);
+    EXPECT_EQ(PD.AreaEasyClear[row.area], 1);
+    EXPECT_EQ(PD.CurrentArea, row.next);
+    EXPECT_EQ(PD.WorldSelected, (row.next - 1) / 9 + 1);
+    EXPECT_EQ(PD.DayPassed - days, row.next == row.area ? 50 : 1) << "a new area isn't paid in bulk";
+  }
+}
+
+TEST_F(OfflineTest, WhoFallsAtOnceStepsBackAndIsPaidByDifficulty) {
+  const struct {
+    int difficulty, eternalProgress;
+    double factor;
+  } cases[] = {{1, 0, 1}, {3, 0, 1.5}, {4, 100, 0.75}, {4, 130, 1}, {4, 400, 1.5}};
+  for (const auto& row : cases) {
+    GoTo(10, row.difficulty);
+    PD.AreaEndlessProgress[10] = row.eternalProgress;
+    OfflineBattle battle(GM, 1e9, killForDrop);
+    battle.BattlePart();
+    ASSERT_TRUE(battle.BattlePartMain());
+    EXPECT_EQ(PD.CurrentArea, 9);
+    EXPECT_EQ(PD.CurrentWorld, 1);
+    EXPECT_EQ(battle.TotalDeathPerk, Floor(PD.DeathPerkBonusesBD * 44 * row.factor * 4)) << row.factor;
+  }
+  EXPECT_EQ(PD.DeathCounter, 5);
+}
+
+TEST_F(OfflineTest, AllTheTimeAwayReachesTheFeatures) {
+  const struct {
+    double away;
+    const char* title;
+  } cases[] = {{3599, "\n00:59:59"}, {aDay, "\n1 Day 00:00:00"}, {10 * aDay, "\n10 Days 00:00:00"}};
+  for (const auto& row : cases) {
+    SCOPED_TRACE(row.away);
+    GM.NGS->Step1();
+    PD.NextAdReward = 0;  // counts what the clock spends
+    Away(row.away);
+    EXPECT_THAT(GM.OFM->TimeOfflineTitle().toStdString(), testing::EndsWith(row.title));
+    EXPECT_NEAR(PD.TimePlayed, row.away, 1);
+    EXPECT_NEAR(PD.NextAdReward + PD.Delta100ms, row.away, 30);
+    EXPECT_GT(PD.CurrentLevel, 1);
+    EXPECT_EQ(PD.TutorialOn + GM.OFM->DoingOfflineMath, 0);
+    EXPECT_FALSE(GM.SavingPaused());
+  }
+}
+
+TEST_F(OfflineTest, TheTimeSinceTheSaveHasBounds) {
+  const double now = GM.device.UtcNow();
+  for (const auto& [saved, seconds] : {std::pair{now - 12 * aDay, 10 * aDay}, {now - 5, 5}, {19, 0}}) {
+    PD.TimeSaved = saved;
+    EXPECT_EQ(GM.OFM->SinceSaved(), seconds);
+  }
+  EXPECT_THAT(Away(-3600).toStdString(), HasSubstr("Potatoes earned : 0\n"));
+  EXPECT_LT(PD.TimePlayed, 1);
+}
+
+TEST_F(OfflineTest, AChallengeSaysWhatItWithholds) {
+  PD.CurrentChallenge = 3;
+  EXPECT_THAT(Away(600).toStdString(), HasSubstr("None in 'Greedy'"));
+  PD.CurrentChallenge = 101;
+  PD.PerkCurrentBD = 0;
+  EXPECT_THAT(Away(600).toStdString(), HasSubstr("None in 'Labor Begone'"));
+  EXPECT_EQ(PD.PerkCurrentBD, 0);
+}
+
+TEST_F(OfflineTest, ThePortalPaysSeedsByTheMeanFloor) {
+  GoTo(1000);
+  PD.currentFloor = PD.maxFloor = 21;
+  PD.seedPoints = 5;
+  const QString told = Away(aDay);
+  ASSERT_EQ(PD.currentFloor, 1) << "too weak for any floor";
+  const double seeds = 615'000 * Round((11 + 49 + 48.9) * GM.POMA->SeedBoni) + 5;
+  EXPECT_EQ(PD.megaSeeds, Floor(seeds / 1e6));
+  EXPECT_EQ(PD.seedPoints, std::fmod(seeds, 1e6));
+  EXPECT_EQ(PD.PotatoCurrentBD, 0);
+  EXPECT_THAT(told.toStdString(),
+              testing::AllOf(HasSubstr("SubClass Experience: 54"), HasSubstr("Mega Seed: 67")));
+}
+
+}  // namespace

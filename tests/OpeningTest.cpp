@@ -1,0 +1,212 @@
+#include <gmock/gmock.h>
+
+#include <QFile>
+#include <QTemporaryDir>
+
+#include "BattleFightUI.h"
+#include "Logged.h"
+#include "OfflineMath.h"
+#include "OpeningMain.h"
+#include "Playtest.h"
+#include "SaveFile.h"
+#include "SaveText.h"
+#include "StartingScreen.h"
+
+namespace {
+
+constexpr double inTheLeague = 63'945'000'000;  // May 2027
+constexpr double afterTheLeague = 6.4e10;
+
+class OpeningTest : public testing::Test {
+ protected:
+  // A game of a day, saved an hour ago in the middle of a run.
+  void Save(const std::function<void(PlayerData&)>& change = [](PlayerData&) {}) {
+    GameManager earlier{Machine{Clock(), Clock(), {}}};
+    earlier.NGS->Step1();
+    PlayerData& old = earlier.PD;
+    old.TimePlayed = 90'061;
+    old.TimeSaved = now - 3600;
+    old.CurrentAscensionTimer = 100;
+    old.CurrentStage = 40;
+    old.FreeSoul = 500;
+    old.TutorialPart1 = 1;
+    change(old);
+    ASSERT_TRUE(ReplaceFile(main, Pack(ToText(old))));
+  }
+
+  void Wait(double seconds) {
+    for (; seconds > 0.001; seconds -= 0.02) {
+      GM.Advance(0.02f);
+      now += 0.02;
+    }
+  }
+  void ReachTitle() {
+    GM.OPM->Launch();
+    GM.OPM->MainSceneLoaded();
+    Wait(19);
+    ASSERT_EQ(GM.OPM->Current(), "Title");
+  }
+  PlayerData OnDisk(SaveManager::Slot slot = SaveManager::MainSlot) {
+    return GM.SVM->Read(slot).record.value();
+  }
+  std::function<double()> Clock() {
+    return [this] { return now; };
+  }
+
+  double now = afterTheLeague;
+  QTemporaryDir folder;
+  const QString main = folder.filePath("grlw-save.txt");
+  GameManager GM{Machine{Clock(), Clock(), folder.path()}};
+  PlayerData& PD = GM.PD;
+  StartingScreen& title = *GM.STS;
+};
+
+TEST_F(OpeningTest, KeepsItsTimes) {
+  GM.OPM->Launch();
+  GM.OPM->MainSceneLoaded();
+  double time = 0;
+  for (const auto& [at, window] : {std::pair{3.9, "Splash"},
+                                   {4.1, "Intro"},
+                                   {12.9, "Intro"},
+                                   {13.1, "Connexion"},
+                                   {17.7, "Connexion"},
+                                   {18.5, "Title"}}) {
+    if (time < 10) GM.OPM->ClickSkip();  // too early
+    Wait(at - std::exchange(time, at));
+    EXPECT_EQ(GM.OPM->Current(), window) << at;
+  }
+  EXPECT_EQ(PD.TimePlayed, 0);
+  EXPECT_TRUE(GM.SaveBeforeExit());
+  EXPECT_FALSE(QFile::exists(main));
+}
+
+TEST_F(OpeningTest, TellsOfScreensThatDoNotCome) {
+  GM.OPM->Launch();
+  Wait(17.5);
+  EXPECT_FALSE(GM.OPM->FilesMissing());
+  Wait(1.5);
+  EXPECT_TRUE(GM.OPM->FilesMissing());
+  GM.OPM->MainSceneLoaded();
+  Wait(0.3);
+  EXPECT_FALSE(GM.OPM->FilesMissing());
+}
+
+TEST_F(OpeningTest, ALoadEndsTheRunPaysTheAbsenceAndSavesOnceAtItsEnd) {
+  Save([](PlayerData& old) { old.CurrentArea = old.AreaSelected = 30; });
+  ReachTitle();
+  EXPECT_EQ(title.Main->Summary()[2], "1 Day 01:01:01");
+  title.Main->Load();
+  title.Main->Load();
+  EXPECT_GT(PD.PerkCurrentBD, 0) << "the skulls of the stored run";
+  EXPECT_NEAR(PD.TimePlayed, 90'061 + 3619, 1);
+
+  // Leaving the app meanwhile starts no second pass.
+  const double bank = PD.Delta100ms;
+  GM.LoseFocus();
+  now += 500;
+  GM.RegainFocus();
+  EXPECT_NEAR(PD.Delta100ms - bank, 500, 0.01);
+  GM.ManualSaveOffline();
+  while (GM.OPM->Current() == "Loading") {
+    ASSERT_EQ(OnDisk().TimePlayed, 90'061);
+    Wait(0.02);
+  }
+  EXPECT_EQ(PD.GameOver, 0);
+  EXPECT_LT(PD.CurrentArea, 30) << "too weak for it";
+  Wait(2);
+  EXPECT_EQ(GM.OPM->Current(), "OfflineResult");
+  EXPECT_NEAR(OnDisk().TimeSaved, now - 2, 0.1);
+  EXPECT_FALSE(GM.InPlay());
+  GM.OPM->OfflineResultContinueButton();
+  EXPECT_TRUE(GM.InPlay());
+}
+
+TEST_F(OpeningTest, ANewerSaveIsRefusedAndTheButtonsStayAlive) {
+  Save([](PlayerData& old) { old.GameVersion = 10540; });
+  ReachTitle();
+  title.Main->Load();
+  EXPECT_NE(title.UpdateInfoBoxText(), "");
+  title.League->Load();
+  EXPECT_EQ(GM.OPM->Current(), "Title");
+
+  Save([](PlayerData& old) { old.GameVersion = 10539; });
+  title.GetSaveInfo();
+  title.Main->Load();
+  EXPECT_EQ(GM.OPM->Current(), "Loading");
+}
+
+TEST_F(OpeningTest, TenConfirmationsStartAnewInTheLanguageShown) {
+  Save([](PlayerData& old) { old.Language = 2; });
+  ReachTitle();
+  EXPECT_EQ(PD.Language, 2);
+  title.ClickLanguage(3);
+  title.DisplaySaveInformation();
+  EXPECT_EQ(PD.Language, 3);
+
+  title.Main->StartNewGame();
+  for (int click = 0; click < 4; ++click) title.ClickYesNewGame();
+  title.ClickNoNewGame();
+  title.Main->StartNewGame();
+  for (int click = 0; click < 9; ++click) title.ClickYesNewGame();
+  EXPECT_EQ(OnDisk().TimePlayed, 90'061);
+  title.ClickYesNewGame();
+  EXPECT_TRUE(GM.InPlay());
+  EXPECT_EQ(OnDisk().TimePlayed, 0);
+  EXPECT_EQ(OnDisk().Language, 3);
+  EXPECT_EQ(OnDisk().FreeSoul, 500);
+}
+
+TEST_F(OpeningTest, AGameOfAMinuteGoesWithoutAWarningButItsSoulsStay) {
+  Save([](PlayerData& old) { old.TimePlayed = 60; });
+  ReachTitle();
+  title.ClickMuted();
+  title.Main->StartNewGame();
+  EXPECT_TRUE(GM.InPlay());
+  EXPECT_EQ(PD.FreeSoul, 500);
+  EXPECT_EQ(PD.SoundMuted + PD.MusicMuted, 2);
+}
+
+TEST_F(OpeningTest, TheLeagueHasItsOwnSlotWhileItRuns) {
+  Save([](PlayerData& old) { old.XmasCartCosmetic = 1; });
+  ReachTitle();
+  title.League->StartNewGame();
+  EXPECT_EQ(GM.OPM->Current(), "Title");
+
+  now = inTheLeague;
+  title.League->StartNewGame();
+  EXPECT_EQ(OnDisk(SaveManager::LeagueSlot).XmasCartCosmetic, 1);
+  EXPECT_EQ(OnDisk().TimePlayed, 90'061);
+  ReachTitle();
+  EXPECT_FALSE(title.League->CanStart());
+  title.League->Load();
+  EXPECT_EQ(GM.OPM->Current(), "Loading");
+  EXPECT_EQ(PD.GameMode, 1);
+}
+
+TEST_F(OpeningTest, AHandFindsItsWayFromTheSplashIntoPlay) {
+  Save();
+  const Logged logged;
+  GM.OPM->Launch();
+  Playtest play(GM, {1600, 720});
+  play.Wait(10.2);
+  play.Click("Skip");
+  // The stage is made ready in real time.
+  for (int second = 0; second < 300 && GM.OPM->Current() != "Title"; ++second) {
+    QTest::qWait(20);
+    play.Wait(1);
+  }
+  play.Click("New Game");
+  play.Click("Yes");
+  EXPECT_TRUE(play.Shows("9"));
+  play.Click("No");
+  play.Click("Load Game");
+  play.Wait(6);
+  EXPECT_TRUE(play.Shows("01:00:00"));
+  play.Click("Continue");
+  play.Wait(0.5);
+  play.Click("Upgrades");
+  EXPECT_TRUE(GM.InPlay());
+  EXPECT_THAT(Logged::lines, testing::IsEmpty());
+}
+
+}  // namespace
