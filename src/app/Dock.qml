@@ -62,7 +62,7 @@ Item {
                 model: dock.pulled?.Buttons
 
                 DockButton {
-                    width: 124
+                    width: 156
                     height: dock.tileHeight
                 }
             }

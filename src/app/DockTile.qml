@@ -51,7 +51,7 @@ Item {
         horizontalAlignment: Text.AlignHCenter
         wrapMode: text.includes(" ") ? Text.WordWrap : Text.NoWrap
         lineHeight: lineCount > 1 ? 0.8 : 1
-        font.pixelSize: tile.width > 150 ? Theme.text : 18
+        font.pixelSize: tile.width > 160 ? Theme.text : 18
         minimumPixelSize: 11
         strong: tile.line
         color: tile.locked ? Theme.faded : Theme.ink

@@ -28,7 +28,7 @@ WindowFrame {
                     model: Game.OCF.Menu.Buttons
 
                     DockButton {
-                        width: Math.floor((page.width - 4 * Theme.gap) / 5)
+                        width: Math.floor((page.width - 5 * Theme.gap) / 6)
                         height: 120
                     }
                 }
