@@ -36,7 +36,7 @@ Item {
                 Pipe {
                     x: mortar.x + (mortar.width - width) / 2
                     y: 40
-                    height: mortar.y
+                    height: mortar.y - y + 10
                     flowing: kettle.station.Working
                 }
                 MilkTank {
