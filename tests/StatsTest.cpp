@@ -17,6 +17,7 @@ struct Farmer : NewGame {
   Farmer() {
     GM.Advance(0.2f);
     PD.GameOver = 1;
+    PD.AssemblerCollection[0].Locked = 0;  // even a new game owns the first line
     Settle();
   }
   void Settle() {

@@ -8,6 +8,7 @@
 
 #include "Carts.h"
 #include "ClassPictures.h"
+#include "Crops.h"
 #include "Farmer.h"
 #include "Gear.h"
 #include "Pets.h"
@@ -38,6 +39,8 @@ QList<ArtFamily> AllFamilies() {
       {"class", DrawClass, ClassIds},                                //
       {"cart", DrawCart, CartIds},                                   //
       {"pet", DrawPet, PetIds},                                      //
+      {"plant", DrawPlant, PlantIds},                                //
+      {"contagion", DrawContagion, ContagionIds},                    //
       {"scenery", DrawScenery, SceneryIds},                          //
   };
   for (const QString& name : QDir(":/art").entryList(QDir::Dirs)) {

@@ -15,6 +15,7 @@ class ArtifactHandler : public Manager {
   // After a kill in this area, or on this floor of the portal.
   void DropWorldGem(int /*area*/) {}
   void DropPortalGem(int /*floor*/) {}
+  void DropPlantGem(int /*plant*/) {}
   void DropGems(const std::map<int, double>& /*killsByAreaOrFloor*/, bool /*portal*/) {}
 
   std::array<LargeNumber, BonusIDEnum::FREELOADERSPECIAL + 1> BonusList;  // factors by bonus id

@@ -60,6 +60,7 @@ Item {
         }
         // It goes when there is nothing more to buy, and that ends a hold.
         PriceButton {
+            objectName: "buy"
             Layout.fillWidth: true
             visible: counter.tile?.ForSale ?? false
             gain: qsTrId("Shop.Cost")

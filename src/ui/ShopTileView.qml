@@ -58,7 +58,7 @@ Item {
             wrapMode: Text.WordWrap
             lineHeight: 0.85
             color: view.selected ? Theme.ink : Theme.paper
-            text: view.explains ? view.tile.Requirement : ""
+            tagged: view.explains ? view.tile.Requirement : ""
         }
         Rectangle {
             id: tag

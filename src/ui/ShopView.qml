@@ -37,6 +37,7 @@ RowLayout {
                 required property int index
                 required property ShopSection modelData
 
+                objectName: "page" + index
                 width: Theme.tap
                 face: view.page === modelData ? Theme.butter : Theme.sand
                 sound: "AudioEffectTurnPage1"
@@ -66,6 +67,7 @@ RowLayout {
             Scroll {
                 id: shelves
 
+                objectName: "shelves"
                 anchors.fill: parent
                 anchors.margins: Theme.line
                 anchors.topMargin: Theme.gap
@@ -141,12 +143,14 @@ RowLayout {
             Item {
                 id: place
 
+                required property int index
                 required property ShopTile modelData
                 readonly property bool explains: !shelf?.modelData.Locked
                 readonly property real below: shelf.y + y - shelves.contentY
                 // Until the shelf is laid out, all its tiles lie in its corner.
                 readonly property bool placed: x > 0 || y > 0 || shelf.height >= height
 
+                objectName: "tile" + index
                 visible: modelData.InSight
                 width: Math.floor(shelf.width / shelf.columns)
                 height: Theme.tap + 4 * Theme.gap

@@ -83,6 +83,12 @@ void PlayedForMonths(PlayerData& PD) {
     SetField(PD, field, "1");
   FillStocks(PD);
 
+  for (int plot = 0; plot < 6; ++plot)
+    PD.PlotSetup[plot] = {.ID = 1 + plot % 5, .CurrentTime = 150, .Locked = 1};
+  for (int plant = 0; plant < 5; ++plant)
+    PD.PlantCollection[plant].ManuallyCreated = PD.PlantCollection[plant].TotalCreated = 12'345;
+  for (GrasshopperData& contagion : PD.GrasshopperCollection) contagion.Locked = contagion.ID <= 8;
+  PD.ACUTotalAssemblyLine = 456;
   for (PetData& pet : PD.PetsCollection) pet.Locked = pet.ID % 4 != 0;
   for (CardData& card : PD.CardsCollection) card.Found = card.ID % 4 != 0;
 }

@@ -2,6 +2,8 @@
 
 #include <iterator>
 
+#include "EvolutionShop.h"
+#include "Form.h"
 #include "Language.h"
 #include "ShowUnlock.h"
 #include "Text.h"
@@ -29,7 +31,10 @@ const Category categories[] = {
     {.id = 4,
      .windows = {"BattleDeathScreen"},
      .present = [](auto& GM) { return GM.PD.AscensionCount < 40; }},
-    {.id = 23, .present = [](auto& GM) { return GM.PD.AscensionCount >= 40; }},
+    {.id = 23,
+     .windows = {"Evolution"},
+     .onTab = [](auto& GM) { return GM.SKPO->IsOpen(); },
+     .present = [](auto& GM) { return GM.PD.AscensionCount >= 40; }},
     {5, ShowUnlock::Whack},
     {6, ShowUnlock::Talents, {"BattleTalent"}},
     {7, ShowUnlock::Quests, {"Quest"}},
@@ -43,7 +48,10 @@ const Category categories[] = {
     {15, ShowUnlock::Pets, {"Pet"}},
     {16, ShowUnlock::Expeditions, {"Expedition"}},
     {17, ShowUnlock::Cards, {"Card"}},
-    {18, ShowUnlock::Farming, {"Farming"}},
+    {.id = 18,
+     .feature = ShowUnlock::Farming,
+     .windows = {"Farming"},
+     .value = [](auto&) { return Form::Numb(1e16, 9, 3, 0, 3); }},
     {19, ShowUnlock::Always, {"MPEvent"}},
     {20, ShowUnlock::Outposts},
     {21, ShowUnlock::League},

@@ -5,6 +5,7 @@
 
 #include "Achievements.h"
 #include "ChallengeRules.h"
+#include "FarmingMain.h"
 #include "Text.h"
 #include "Tutorial.h"
 
@@ -129,6 +130,8 @@ void ShowUnlock::CurrentUnlock() {
     if (gate.feature == Pets && PD.SAPetUnlock == 0) GM.ACM->PetCaptured();
     if (gate.firstUnlock) PD.*gate.firstUnlock = 1;
   }
+  if (Unlocked(Farming) && PD.TutorialPart16 >= 1 && PD.FirstTimeFarming[0] == 0)
+    GM.FAMA->guide->RefreshFirstTimeArrow();
 }
 
 QString ShowUnlock::CheckUnlockText() const {

@@ -8,6 +8,7 @@
 #include "CowFactoryMain.h"
 #include "Form.h"
 #include "MobileAdMob.h"
+#include "FarmingMain.h"
 #include "PetMain.h"
 #include "PetScreen.h"
 #include "PotionBuff.h"
@@ -82,7 +83,13 @@ const Window windows[] = {
      .badge = [](auto& GM) -> int { return GM.WAP->Ready(); },
      .line = [](auto& GM) { return GM.WAP->CooldownText(); }},
 
-    {.name = "Farming", .icon = "icon/farming", .place = Farm, .feature = ShowUnlock::Farming},
+    {.name = "Farming",
+     .icon = "icon/farming",
+     .place = Farm,
+     .feature = ShowUnlock::Farming,
+     .opened = [](auto& GM) { GM.FAMA->Opened(); },
+     .closed = [](auto& GM) { GM.FAMA->Closed(); },
+     .badge = [](auto& GM) { return GM.FAMA->RipePlots(); }},
 
     {.name = "WormsBreeding",
      .icon = "icon/worms",

@@ -62,6 +62,8 @@ class Page {
   }
 
   void Icon(const QString& name) {
+    // Qt leaves a picture that begins a centred line at the left edge.
+    if (line.isEmpty()) Add("<span style=\"font-size:1px\">&nbsp;</span>");
     Add(QString(R"(<img src="image://art/icon/%1" width="%2" height="%2" style="vertical-align:middle">)")
             .arg(name)
             .arg(Size() * 5 / 4));

@@ -29,6 +29,13 @@ class Achievements : public Manager {
   void CaptureDragonPet() {}
   void PortalFloor() {}
   void QuestCompletedCount() { PD.ACUQuestCompleted += 1; }
+  void HealthyPotatoEarned(LargeNumber potatoes) { PD.ACUHealthyPotato += potatoes; }
+  void TotalPlantLevel(int ranks) { PD.ACUPlantTotalRank += ranks; }
+  void FrenchFriesEarned(LargeNumber fries) { PD.ACUFrenchFries += fries; }
+  void TotalGrasshopper() {}
+  void TotalContagionCleared(int count) { PD.ACUContagionCleared += count; }
+  void ProteinCreated(LargeNumber protein) { PD.ACUProteinCreated += protein; }
+  void TotalAssemblyLine(int levels) { PD.ACUTotalAssemblyLine += levels; }
   void KnockDownCount() { PD.ACUKnockDown += 1; }
   void DeathPerkCount() {}
   void TotalReincarnationCount() { PD.ACUReincarnationCount += 1; }

@@ -1,14 +1,98 @@
 #pragma once
 
+#include "FarmRows.h"
+#include "FarmTutorial.h"
 #include "Manager.h"
 
-// Plots, plants and fries. Not built yet: time passes without effect.
+// The farm: plants grow on plots and make healthy potatoes, which a prestige turns into fries. All the fries
+// ever earned bring grasshoppers and protein.
 class FarmingMain : public Manager {
   Q_OBJECT
+  MADE_BY_GAME
+  ROWS(Plots, PlotRow)
+  ROWS(Plants, PlantRow)
+  Q_PROPERTY(FarmTutorial* Guide MEMBER guide CONSTANT)
+  Q_PROPERTY(Page CurrentPage MEMBER page NOTIFY changed)
+  Q_PROPERTY(Popup CurrentPopup MEMBER popup NOTIFY changed)
+  Q_PROPERTY(bool DeleteSingle MEMBER DeleteSingle NOTIFY changed)
+  SHOWN(HealthyPotatoText, QString)
+  SHOWN(FriesText, QString)  // in hand while the shop is open, else what a prestige would bring
+  SHOWN(ProteinText, QString)
+  SHOWN(ProteinRateText, QString)
+  // What opens each of them; nothing once it is open.
+  SHOWN(FriesLock, QString)
+  SHOWN(GrasshopperLock, QString)
+  SHOWN(AssemblyLock, QString)
+  SHOWN(FriesPrestigePopupText, QString)
+  SHOWN(CanPrestige, bool)
 
  public:
-  using Manager::Manager;
+  enum Page { FieldPage, ShopPage, LabPage, AssemblyPage };
+  Q_ENUM(Page)
+  enum Popup { NoPopup, PrestigePopup, DeleteAllPopup, GrasshopperPopup, ProteinPopup };
+  Q_ENUM(Popup)
 
-  void TickPlantProduction(double /*seconds*/) {}
-  void RefreshPlotTimeNeeded() {}
+  // What must have been earned: healthy potatoes in one run, fries in all.
+  static constexpr double potatoesForFries = 1e16;
+  static constexpr double friesForUniques = 1000;
+  static constexpr double friesForGrasshoppers = 2500;
+  static constexpr double friesForProtein = 1e10;
+
+  explicit FarmingMain(GameManager& gm);
+  void Prepare() override;
+  void CreatePlant();
+  // The whole farm starts anew, with its shop, contagions and lines. `before`: the transcendences before this
+  // one.
+  void Transcend(int before);
+
+  void TickPlantProduction(double seconds);
+  void RefreshPlotTimeNeeded();
+  // The healthy potatoes that the first plant makes in this time.
+  LargeNumber HealthyPotatoes(double seconds) const;
+  LargeNumber CalcProteinPerSec() const;
+  int RipePlots() const;
+
+  void Opened();
+  void Closed();
+  void RefreshUnlockStates();
+  // The open page leads back to the field.
+  Q_INVOKABLE void OpenPage(int wanted);
+  void ShowShop();
+  Q_INVOKABLE void CloseAllPopupBox();
+  Q_INVOKABLE void ClickGrasshopperResource();
+  Q_INVOKABLE void ClickProteinResource();
+
+  // Both count from 1.
+  void ClickPlant(int plant);
+  void ClickPlot(int plot);
+  Q_INVOKABLE void ClickPlantAll();
+  Q_INVOKABLE void ClickDeleteSingle();
+  Q_INVOKABLE void ClickDeleteAll();
+  Q_INVOKABLE void DeleteAllYes();
+
+  LargeNumber FriesOnReset() const;
+  Q_INVOKABLE void ClickFriesPrestigeButton();
+  Q_INVOKABLE void PrestigeToGetFries();
+
+  FarmTutorial* guide;
+  Page page = FieldPage;
+  Popup popup = NoPopup;
+  int PlantID = 0;  // the plant chosen for sowing, 0 for none
+  bool DeleteSingle = false;
+  LargeNumber FriesPerSecond;  // how fast a prestige's fries grew in the last seconds
+
+ private:
+  void ShowField();
+  void Sow(PlotData& plot);
+  void GrowPlots(double seconds);
+  Routine ReleaseFarming();
+
+  LargeNumber FriesBeforeSoftCap() const;
+  void StartFriesPerSecond();
+  Routine CalcFriesPerSecond();
+  void AutoBuyImprovement();
+
+  bool transcendenceRunning = false;
+  RoutineID sampler{};
+  std::array<LargeNumber, plantCount> ManualStoreOnPrestige;  // the last run's harvests, still to be spent
 };

@@ -10,4 +10,6 @@ class AscendMain : public Manager {
   using Manager::Manager;
 
   void AscensionNoReset() {}
+  void CalculateAscPoint() {}
+  void CalculateAscExpRequired() {}
 };

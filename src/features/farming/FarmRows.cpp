@@ -1,0 +1,105 @@
+#include "FarmRows.h"
+
+#include "FarmTexts.h"
+#include "FarmingMain.h"
+#include "Form.h"
+
+QString PlantTier(int plant) {
+  return plant ? 'P' + QString::number(plant) : QString();
+}
+QString PlantPicture(int plant, int stage) {
+  return plant ? QStringLiteral("plant/%1-%2").arg(plant).arg(stage) : QString();
+}
+
+PlotRow::PlotRow(int index, FarmingMain& farm, GameManager& gm)
+    : Shown(&farm), index(index), farm(farm), PD(gm.PD) {}
+
+void PlotRow::Click() {
+  farm.ClickPlot(index + 1);
+  emit farm.changed();
+}
+
+QString PlotRow::Requirement() const {
+  return Plot().Locked < 1 ? Farm::PotatoesNeeded(PlotUnlockCost[index]) : QString();
+}
+QString PlotRow::Picture() const {
+  return PlantPicture(Plot().ID, ToInt(3 * Growth()));
+}
+QString PlotRow::Crop() const {
+  return PlantPicture(Plot().ID);
+}
+QString PlotRow::Tier() const {
+  return PlantTier(Plot().ID);
+}
+QString PlotRow::TimeLeft() const {
+  return Farm::PlotTimeleft(Plot().TimeNeeded - Plot().CurrentTime);
+}
+double PlotRow::Growth() const {
+  if (Plot().ID == 0) return 0;
+  return HarvestReady(Plot()) ? 1 : Max(0.0, ToDouble(Plot().CurrentTime) / ToDouble(Plot().TimeNeeded));
+}
+bool PlotRow::Ripe() const {
+  return Plot().Locked >= 1 && Plot().ID > 0 && HarvestReady(Plot());
+}
+bool PlotRow::Automatic() const {
+  return Plot().Locked >= 1 && PD.FarmingShopFriesAutoPlot[index] > 0;
+}
+bool PlotRow::Sowable() const {
+  return Plot().Locked >= 1 && Plot().ID == 0 && farm.PlantID > 0;
+}
+
+PlantRow::PlantRow(int index, FarmingMain& farm, GameManager& gm)
+    : Shown(&farm), index(index), farm(farm), GM(gm) {}
+
+const PlantData& PlantRow::Data() const {
+  return GM.PD.PlantCollection[index];
+}
+
+void PlantRow::Click() {
+  farm.ClickPlant(index + 1);
+  emit farm.changed();
+}
+
+QString PlantRow::Requirement() const {
+  return Data().Locked < 1 ? Farm::PotatoesNeeded(Data().UnlockCost) : QString();
+}
+QString PlantRow::Picture() const {
+  return PlantPicture(index + 1);
+}
+QString PlantRow::Makes() const {
+  return index == 0 ? QStringLiteral("icon/healthy-potato") : PlantPicture(index);
+}
+QString PlantRow::Tier() const {
+  return PlantTier(index + 1);
+}
+bool PlantRow::Selected() const {
+  return farm.PlantID == index + 1;
+}
+QString PlantRow::GrowingTime() const {
+  return Farm::ShortTimeleft(Plant(GM, index).GrowingTime());
+}
+QString PlantRow::Harvest() const {
+  return Form::Numb(Plant(GM, index).ManuallyCreatedOutput(), 6, 2, 1, 2, 1);
+}
+int PlantRow::Rank() const {
+  return Data().Rank;
+}
+double PlantRow::RankProgress() const {
+  return Data().ExpNeeded > 0 ? ToDouble(Data().CurrentExp / Data().ExpNeeded) : 0;
+}
+QString PlantRow::RankText() const {
+  if (Data().ExpNeeded > 1e10) return Farm::Amount(100 * RankProgress(), 2) + '%';
+  return Form::Numb(Data().CurrentExp, 3, 1, 0, 3) + '/' + Form::Numb(Data().ExpNeeded, 3, 1, 0, 3);
+}
+
+QString PlantRow::Production() const {
+  if (Data().TotalCreated == 0) return {};
+  const Plant plant(GM, index);
+  return Form::Numb(index == 0 ? farm.HealthyPotatoes(1) : plant.TotalCreatedOutput(), 6, 2, 2, 3, 1) +
+         "/s (x" + Form::Numb(plant.ManuallyCreatedBonus(), 6, 2, 2, 2, 1) + ')';
+}
+QString PlantRow::Held() const {
+  if (Data().TotalCreated == 0) return {};
+  return Form::Numb(Data().TotalCreated, 6, 2, 0, 3, 1) + " (" +
+         Form::Numb(Data().ManuallyCreated, 6, 2, 1, 3, 1) + ')';
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <QString>
+
+#include "LargeNumber.h"
+
+// How the farm writes its amounts and times.
+namespace Farm {
+
+QString Amount(LargeNumber amount, int decimals = 0);
+// What must have been earned before something opens, with the icon of fries or of healthy potatoes.
+QString FriesNeeded(LargeNumber fries);
+QString PotatoesNeeded(LargeNumber potatoes);
+
+// "1 Day 2:03:04", and nothing once the time is up.
+QString PlotTimeleft(LargeNumber seconds);
+// The same, but it is "Days" even for one.
+QString ContagionTimeleft(LargeNumber seconds);
+// The two largest units alone: days and hours in red, hours and minutes in green.
+QString ShortTimeleft(LargeNumber seconds);
+
+}  // namespace Farm

@@ -1,0 +1,296 @@
+#include "FarmingMain.h"
+
+#include "Achievements.h"
+#include "AssemblerMain.h"
+#include "FarmTexts.h"
+#include "FarmingShop.h"
+#include "GrasshopperMain.h"
+#include "OpenCloseFeature.h"
+#include "SoulMain.h"
+
+namespace {
+
+const struct {
+  double seconds;
+  LargeNumber unlockCost;
+} plants[plantCount] = {{30, 0},         {120, 5000},         {300, 1e6},
+                        {900, 1e22},     {3600, 1e38},        {21'600, 1e74},
+                        {86'400, 1e175}, {432'000, {1, 380}}, {3'240'000, {1, 600}}};
+
+}  // namespace
+
+FarmingMain::FarmingMain(GameManager& gm) : Manager(gm), guide(new FarmTutorial(*this, gm)) {
+  for (int plot = 0; plot < plotCount; ++plot) Plots << new PlotRow(plot, *this, gm);
+  for (int plant = 0; plant < plantCount; ++plant) Plants << new PlantRow(plant, *this, gm);
+}
+
+void FarmingMain::Prepare() {
+  CreatePlant();
+  guide->Forget();
+  ShowField();
+  PlantID = 0;
+  FriesPerSecond = 0;
+  transcendenceRunning = false;
+}
+
+void FarmingMain::CreatePlant() {
+  PD.PlantCollection.resize(plantCount);
+  PD.PlotSetup.resize(plotCount);
+  for (int index = 0; index < plantCount; ++index) {
+    PlantData& plant = PD.PlantCollection[index];
+    if (plant.ID == 0) {
+      plant.TimeNeeded = plants[index].seconds;
+      plant.UnlockCost = plants[index].unlockCost;
+      plant.ExpNeeded = Plant::ExpNeededAtRank(0);
+    }
+    plant.ID = index + 1;
+  }
+  for (PlotData& plot : PD.PlotSetup)
+    if (plot.ID < 0 || plot.ID > plantCount) ResetPlot(plot);
+  PD.PlantCollection[0].Locked = PD.PlotSetup[0].Locked = 1;
+}
+
+void FarmingMain::Transcend(int before) {
+  PD.HealthyPotatoCurrent = PD.HealthyPotatoTotal = PD.FrenchFriesCurrent = PD.FrenchFriesTotal = 0;
+  PD.ProteinCurrent = 0;
+  PD.FriesUnlocked = PD.FriesUniqueShopUnlocked = PD.GrasshopperUnlocked = PD.ProteinUnlocked = 0;
+  PD.FrenchFriesSCBonus = 1;
+  PD.TimePassedFarming = 0;
+  ManualStoreOnPrestige = {};
+  transcendenceRunning = true;
+  GM.Run(ReleaseFarming());
+
+  for (int plant = 0; plant < plantCount; ++plant) Plant(GM, plant).Reset();
+  GM.FAMS->Transcend(before);
+  for (int plot = 0; plot < plotCount; ++plot) {
+    ResetPlot(PD.PlotSetup[plot]);
+    PD.PlotSetup[plot].Locked = PD.FarmingShopFriesKeepPlot[plot];
+  }
+  GM.GHLM->Transcend();
+  GM.ASMA->Transcend();
+  PlantID = 0;
+  ShowField();
+}
+
+// The farm rests until the bonuses of the life before are gone.
+Routine FarmingMain::ReleaseFarming() {
+  co_await NextFrame{};
+  transcendenceRunning = false;
+}
+
+void FarmingMain::TickPlantProduction(double seconds) {
+  if (transcendenceRunning || PD.PlantCollection.empty()) return;
+  GrowPlots(seconds);
+
+  // From the top down: what a plant is given here already works in this step.
+  for (int plant = plantCount - 1; plant > 0; --plant)
+    if (PD.PlantCollection[plant].TotalCreated > 0)
+      PD.PlantCollection[plant - 1].TotalCreated += Plant(GM, plant).TotalCreatedOutput() * seconds;
+
+  const LargeNumber potatoes = HealthyPotatoes(seconds);
+  PD.HealthyPotatoCurrent += potatoes;
+  PD.HealthyPotatoTotal += potatoes;
+  GM.ACM->HealthyPotatoEarned(potatoes);
+  if (PD.ASCFarmingShopAutoPage1 >= 1) GM.FAMS->TryToAutoBuyPage1();
+
+  if (PD.FrenchFriesTotal >= friesForGrasshoppers) {
+    GM.GHLM->CalcNextGrasshopper();
+    GM.GHLM->Fight(seconds);
+  }
+  if (PD.FrenchFriesTotal >= friesForProtein) {
+    const LargeNumber protein = CalcProteinPerSec() * seconds;
+    PD.ProteinCurrent += protein;
+    GM.ACM->ProteinCreated(protein);
+  }
+  if (GM.OCF->IsOpen("Farming")) RefreshUnlockStates();
+  PD.TimePassedFarming += seconds;
+}
+
+void FarmingMain::GrowPlots(double seconds) {
+  for (int index = 0; index < plotCount; ++index) {
+    PlotData& plot = PD.PlotSetup[index];
+    if (plot.Locked < 1 || plot.ID < 1) continue;
+    if (!HarvestReady(plot)) plot.CurrentTime += seconds;
+    if (!HarvestReady(plot) || PD.FarmingShopFriesAutoPlot[index] < 1) continue;
+    const bool isOverdue = plot.CurrentTime - 1 > plot.TimeNeeded && plot.TimeNeeded > 0;
+    Plant(GM, plot.ID - 1).HarvestPlant(isOverdue ? plot.CurrentTime / plot.TimeNeeded : 1);
+    plot.CurrentTime = 0;
+    ++Plots[index]->harvests;
+  }
+}
+
+void FarmingMain::RefreshPlotTimeNeeded() {
+  for (PlotData& plot : PD.PlotSetup)
+    if (plot.ID != 0) plot.TimeNeeded = Plant(GM, plot.ID - 1).GrowingTime();
+}
+
+LargeNumber FarmingMain::HealthyPotatoes(double seconds) const {
+  return Pow(Plant(GM, 0).TotalCreatedOutput() * seconds * PD.HealthyPotatoBonus,
+             GM.FAMS->Exponent(FarmingShop::Healthy));
+}
+
+LargeNumber FarmingMain::CalcProteinPerSec() const {
+  const LargeNumber fries = PD.FrenchFriesTotal;
+  if (fries < friesForProtein) return 0;
+  return Pow((Log(fries, 5.0) - 13.48) * Pow(BD(1.1), Log10(fries) - 8) * PD.ProteinBonus,
+             GM.FAMS->Exponent(FarmingShop::Protein));
+}
+
+int FarmingMain::RipePlots() const {
+  if (PD.PlotSetup.empty()) return 0;
+  return std::ranges::count_if(Plots, [](const PlotRow* plot) { return plot->Ripe() && !plot->Automatic(); });
+}
+
+void FarmingMain::Opened() {
+  ShowField();
+  if (PD.TutorialDisplay == 1 || PD.TutorialPart16 > 0) guide->RefreshFirstTimeArrow();
+  RefreshPlotTimeNeeded();
+  RefreshUnlockStates();
+  StartFriesPerSecond();
+}
+
+void FarmingMain::Closed() {
+  GM.Stop(sampler);
+}
+
+void FarmingMain::ShowField() {
+  DeleteSingle = false;
+  page = FieldPage;
+  CloseAllPopupBox();
+}
+
+void FarmingMain::ShowShop() {
+  DeleteSingle = false;
+  page = ShopPage;
+  GM.FAMS->Unselect();
+}
+
+void FarmingMain::RefreshUnlockStates() {
+  for (int index = 0; index < plotCount; ++index)
+    if (PD.HealthyPotatoTotal >= PlotUnlockCost[index]) PD.PlotSetup[index].Locked = 1;
+  for (PlantData& plant : PD.PlantCollection)
+    if (plant.Locked >= 0 && PD.HealthyPotatoTotal >= plant.UnlockCost) plant.Locked = 1;
+
+  if (PD.HealthyPotatoTotal >= potatoesForFries) PD.FriesUnlocked = 1;
+  if (PD.FrenchFriesTotal >= friesForUniques) PD.FriesUniqueShopUnlocked = 1;
+  if (PD.FrenchFriesTotal >= friesForGrasshoppers) PD.GrasshopperUnlocked = 1;
+  if (PD.FrenchFriesTotal >= friesForProtein) PD.ProteinUnlocked = 1;
+  if (PD.GrasshopperUnlocked && !PD.GrasshopperSoulUnlock)
+    GM.SOM->NewGoods(&PlayerData::GrasshopperSoulUnlock);
+  if (PD.ProteinUnlocked && !PD.ProteinSoulUnlock) GM.SOM->NewGoods(&PlayerData::ProteinSoulUnlock);
+}
+
+void FarmingMain::OpenPage(int wanted) {
+  if (wanted == page || wanted == FieldPage) {
+    page = FieldPage;
+  } else if (wanted == ShopPage) {
+    ShowShop();
+    guide->Followed(FarmTutorial::OpenShop);
+  } else if (wanted == LabPage && PD.FrenchFriesTotal >= friesForGrasshoppers) {
+    page = LabPage;
+    DeleteSingle = false;
+    GM.GHLM->Unselect();
+    guide->Followed(FarmTutorial::OpenLab);
+  } else if (wanted == AssemblyPage && PD.FrenchFriesTotal >= friesForProtein) {
+    page = AssemblyPage;
+    DeleteSingle = false;
+    GM.ASMA->RefreshAssemblyLineLock();
+    guide->Followed(FarmTutorial::OpenAssembly);
+  }
+  emit changed();
+}
+
+void FarmingMain::CloseAllPopupBox() {
+  popup = NoPopup;
+  guide->Followed(FarmTutorial::ReadPrestige);
+  emit changed();
+}
+
+void FarmingMain::ClickGrasshopperResource() {
+  if (PD.FrenchFriesTotal >= friesForGrasshoppers)
+    popup = popup == GrasshopperPopup ? NoPopup : GrasshopperPopup;
+}
+
+void FarmingMain::ClickProteinResource() {
+  if (PD.FrenchFriesTotal >= friesForProtein) popup = popup == ProteinPopup ? NoPopup : ProteinPopup;
+}
+
+void FarmingMain::ClickPlant(int plant) {
+  DeleteSingle = false;
+  if (plant == PlantID) {
+    PlantID = 0;
+    if (guide->IsDone(FarmTutorial::SowPlant)) return;
+    PD.FirstTimeFarming[FarmTutorial::ChoosePlant] = 0;
+  } else {
+    PlantID = PD.PlantCollection[plant - 1].Locked >= 1 ? plant : 0;
+    if (PlantID == 1) PD.FirstTimeFarming[FarmTutorial::ChoosePlant] = 1;
+  }
+  guide->RefreshFirstTimeArrow();
+}
+
+void FarmingMain::ClickPlot(int number) {
+  PlotData& plot = PD.PlotSetup[number - 1];
+  if (DeleteSingle) {
+    ResetPlot(plot);
+  } else if (plot.ID == 0) {
+    Sow(plot);
+  } else if (guide->Followed(FarmTutorial::Harvest) || HarvestReady(plot)) {
+    Plant(GM, plot.ID - 1).HarvestPlant(1);
+    ++Plots[number - 1]->harvests;
+    ResetPlot(plot);
+  }
+}
+
+void FarmingMain::Sow(PlotData& plot) {
+  if (plot.Locked < 1 || plot.ID != 0 || PlantID < 1) return;
+  plot.ID = PlantID;
+  plot.TimeNeeded = Plant(GM, PlantID - 1).GrowingTime();
+  guide->Finish(FarmTutorial::SowPlant);
+}
+
+void FarmingMain::ClickPlantAll() {
+  if (!guide->ToolsKnown()) return;
+  for (PlotData& plot : PD.PlotSetup) Sow(plot);
+}
+
+void FarmingMain::ClickDeleteSingle() {
+  if (!guide->ToolsKnown()) return;
+  DeleteSingle = !DeleteSingle;
+  PlantID = 0;
+  guide->RefreshFirstTimeArrow();
+}
+
+void FarmingMain::ClickDeleteAll() {
+  if (guide->ToolsKnown()) popup = DeleteAllPopup;
+}
+
+void FarmingMain::DeleteAllYes() {
+  for (PlotData& plot : PD.PlotSetup) ResetPlot(plot);
+  CloseAllPopupBox();
+}
+
+QString FarmingMain::HealthyPotatoText() const {
+  return Farm::Amount(PD.HealthyPotatoCurrent);
+}
+QString FarmingMain::FriesText() const {
+  if (page == ShopPage) return Form::Numb(PD.FrenchFriesCurrent, 3, 2, 0, 3);
+  return '+' + Form::Numb(FriesOnReset(), 3, 2, 0, 3);
+}
+QString FarmingMain::ProteinText() const {
+  return Farm::Amount(PD.ProteinCurrent);
+}
+QString FarmingMain::ProteinRateText() const {
+  return "(+" + Form::Numb(CalcProteinPerSec(), 6, 2, 2, 2) + "/s)";
+}
+
+QString FarmingMain::FriesLock() const {
+  return PD.FriesUnlocked ? QString() : Farm::PotatoesNeeded(potatoesForFries);
+}
+QString FarmingMain::GrasshopperLock() const {
+  if (PD.GrasshopperUnlocked) return {};
+  return Text("TranslationOneTime.FriesUnlock", Form::Numb(friesForGrasshoppers, 9, 3, 0, 3));
+}
+QString FarmingMain::AssemblyLock() const {
+  if (PD.ProteinUnlocked) return {};
+  return Text("TranslationOneTime.FriesUnlock", Form::Numb(friesForProtein, 4, 1, 0, 3));
+}

@@ -1,0 +1,192 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Grelwick
+
+// The farm: its field, shop, grasshopper lab and assembly lines, below what each of them lives on.
+WindowFrame {
+    id: frame
+
+    readonly property FarmingMain farm: Game.FAMA
+    readonly property int page: farm.CurrentPage
+
+    title: qsTrId("OpenCloseFeature.Farming")
+    icon: "icon/farming"
+    tabs: [
+        PageTab {
+            objectName: "field"
+            page: FarmingMain.FieldPage
+            icon: "plant/2-3"
+            name: qsTrId("FarmingMain.Field")
+        },
+        PageTab {
+            objectName: "shop"
+            page: FarmingMain.ShopPage
+            icon: "icon/reincarnation-shop"
+            name: qsTrId("FarmingShop.FarmingShopTitle")
+        },
+        PageTab {
+            objectName: "lab"
+            page: FarmingMain.LabPage
+            icon: "icon/grasshopper"
+            name: qsTrId("FarmingMain.Lab")
+            requirement: frame.farm.GrasshopperLock
+        },
+        PageTab {
+            objectName: "assembly"
+            page: FarmingMain.AssemblyPage
+            icon: "icon/assembly"
+            name: qsTrId("FarmingMain.Assembly")
+            requirement: frame.farm.AssemblyLock
+        }
+    ]
+    tools: [
+        Stock {
+            visible: frame.page === FarmingMain.FieldPage || frame.page === FarmingMain.ShopPage
+            art: "icon/healthy-potato"
+            amount: frame.farm.HealthyPotatoText
+            onClicked: frame.farm.OpenPage(FarmingMain.ShopPage)
+        },
+        Stock {
+            objectName: "grasshoppers"
+            visible: frame.page === FarmingMain.LabPage
+            art: "icon/grasshopper"
+            amount: Game.GHLM.GrasshopperText
+            onClicked: frame.farm.ClickGrasshopperResource()
+        },
+        Stock {
+            objectName: "protein"
+            visible: frame.page === FarmingMain.AssemblyPage
+            art: "icon/protein"
+            amount: frame.farm.ProteinText
+            onClicked: frame.farm.ClickProteinResource()
+        },
+        Stock {
+            objectName: "prestige"
+            face: frame.farm.FriesLock ? Theme.sand : Theme.butter
+            art: frame.farm.FriesLock ? "icon/lock" : "icon/fries"
+            amount: frame.farm.FriesLock || frame.farm.FriesText
+            onClicked: frame.farm.ClickFriesPrestigeButton()
+        }
+    ]
+
+    Loader {
+        anchors.fill: parent
+        source: ["FarmField.qml", "FarmStall.qml", "GrasshopperLab.qml", "AssemblyHall.qml"][frame.page]
+    }
+    FarmGuide {
+        parent: frame
+        anchors.fill: parent
+    }
+
+    QuestionBox {
+        id: prestige
+
+        shown: frame.farm.CurrentPopup === FarmingMain.PrestigePopup
+        // A phone has no room for the empty lines.
+        text: shown ? "<size=20>" + frame.farm.FriesPrestigePopupText.replace(/\n\n/g, height < 8 * Theme.tap ? "\n" : "\n\n") : ""
+        yes: qsTrId("FarmingMain.Prestige")
+        no: qsTrId("TranslationOneTime.Cancel")
+        acceptable: shown && frame.farm.CanPrestige
+        onAccepted: frame.farm.PrestigeToGetFries()
+        onRejected: frame.farm.CloseAllPopupBox()
+
+        FarmHint {
+            parent: prestige
+            anchors.right: parent.right
+            anchors.rightMargin: Theme.gap
+            anchors.verticalCenter: parent.verticalCenter
+            width: (prestige.width - prestige.boxWidth) / 2 - 2 * Theme.gap
+            visible: frame.farm.Guide.Arrow === FarmTutorial.ReadPrestige
+        }
+    }
+    QuestionBox {
+        shown: frame.farm.CurrentPopup === FarmingMain.DeleteAllPopup
+        icon: "icon/rake"
+        text: qsTrId("FarmingMain.DeleteAllPopupInfo")
+        dangerous: true
+        onAccepted: frame.farm.DeleteAllYes()
+        onRejected: frame.farm.CloseAllPopupBox()
+    }
+    // More about a stock, until the next press.
+    Modal {
+        id: details
+
+        readonly property bool ofProtein: frame.farm.CurrentPopup === FarmingMain.ProteinPopup
+
+        shown: ofProtein || frame.farm.CurrentPopup === FarmingMain.GrasshopperPopup
+        shade: "transparent"
+        onPressedBeside: frame.farm.CloseAllPopupBox()
+        onBackPressed: frame.farm.CloseAllPopupBox()
+
+        Card {
+            x: frame.width - 4 * Theme.tap - width / 2
+            y: 2 * Theme.tap + Theme.gap
+            width: 4 * Theme.tap
+            height: more.height + Theme.margin
+
+            Words {
+                id: more
+
+                anchors.centerIn: parent
+                width: parent.width - Theme.margin
+                horizontalAlignment: Text.AlignHCenter
+                fontSizeMode: Text.FixedSize
+                tagged: !details.shown ? "" : details.ofProtein ? frame.farm.ProteinRateText : Game.GHLM.NextGrasshopperText
+            }
+        }
+    }
+
+    component PageTab: Tab {
+        id: tab
+
+        property int page
+        property string name
+        property string requirement
+
+        selected: frame.page === page
+        locked: requirement
+        text: selected ? name : ""
+        onClicked: frame.farm.OpenPage(page)
+
+        Words {
+            x: Theme.line
+            y: Theme.big - 4
+            width: parent.width - 2 * x
+            height: Theme.text
+            horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.NoWrap
+            font.pixelSize: 16
+            minimumPixelSize: 13
+            strong: true
+            tagged: tab.requirement.replace("\n", "")
+        }
+    }
+    component Stock: PushButton {
+        id: stock
+
+        property string art
+        property string amount
+
+        width: 2 * Theme.tap + Theme.gap
+        face: Theme.cream
+
+        Picture {
+            id: picture
+
+            x: Theme.gap
+            anchors.verticalCenter: parent.verticalCenter
+            width: 40
+            height: 40
+            art: stock.art
+        }
+        Words {
+            anchors.fill: parent
+            anchors.leftMargin: picture.x + picture.width + 4
+            anchors.rightMargin: Theme.gap
+            horizontalAlignment: Text.AlignRight
+            wrapMode: Text.NoWrap
+            strong: true
+            tagged: stock.amount
+        }
+    }
+}

@@ -1,0 +1,128 @@
+// The farm's own prestige: a run's healthy potatoes become fries.
+#include <numeric>
+
+#include "Achievements.h"
+#include "BonusesFunction.h"
+#include "FarmTexts.h"
+#include "FarmingMain.h"
+#include "FarmingShop.h"
+#include "GrasshopperMain.h"
+
+namespace {
+
+constexpr LargeNumber softCap{1, 600};
+constexpr double softCapWarning = 1e300;
+constexpr double shortestRun = 1800;
+
+}  // namespace
+
+LargeNumber FarmingMain::FriesBeforeSoftCap() const {
+  if (PD.HealthyPotatoTotal < potatoesForFries) return 0;
+  const double digits = Log10(PD.HealthyPotatoTotal);
+  const LargeNumber fries = (digits - 15.75) * (36 - Min(digits, 31.0)) * Pow(BD(1.15), digits - 16) *
+                            PD.FrenchFriesBonus * PD.TimerFriesPrestigeBonuses;
+  return Round(Pow(fries, GM.FAMS->Exponent(FarmingShop::Fries)));
+}
+
+LargeNumber FarmingMain::FriesOnReset() const {
+  const LargeNumber fries = FriesBeforeSoftCap();
+  if (!(fries > softCap)) return fries;
+  const LargeNumber capped = softCap * Pow(Max(1, fries / softCap), 0.35) * PD.FrenchFriesSCBonus;
+  return PD.TimerFriesPrestigeBonuses < 1 ? Pow(capped, PD.TimerFriesPrestigeBonuses) : capped;
+}
+
+bool FarmingMain::CanPrestige() const {
+  return Round(FriesOnReset()) > 0 && PD.TimePassedFarming >= shortestRun;
+}
+
+void FarmingMain::ClickFriesPrestigeButton() {
+  if (PD.FriesUnlocked < 1) return;
+  popup = PrestigePopup;
+  guide->Followed(FarmTutorial::OpenPrestige);
+}
+
+void FarmingMain::PrestigeToGetFries() {
+  if (!CanPrestige()) return;
+  const LargeNumber fries = FriesOnReset();
+  ++PD.FarmingPrestigeDone;
+  PlantID = 0;
+  PD.TimePassedFarming = 0;
+  PD.FrenchFriesCurrent += fries;
+  PD.FrenchFriesTotal += fries;
+  GM.ACM->FrenchFriesEarned(fries);
+
+  PD.HealthyPotatoCurrent = PD.HealthyPotatoTotal = 0;
+  PD.FarmingShopPlantTotalProduction = PD.FarmingShopPlantGrowingSpeed = PD.FarmingShopPlantRankExpEarned = 0;
+  GM.BOF->HealthyPotatoBonusCalc();
+  GM.FAMS->RecomputePlantBonuses();
+
+  for (int plot = 0; plot < plotCount; ++plot) {
+    ResetPlot(PD.PlotSetup[plot]);
+    if (PD.FarmingShopFriesKeepPlot[plot] == 0) PD.PlotSetup[plot].Locked = 0;
+  }
+  for (int plant = 0; plant < plantCount; ++plant) {
+    ManualStoreOnPrestige[plant] = PD.PlantCollection[plant].ManuallyCreated;
+    Plant(GM, plant).Reset();
+  }
+
+  GM.GHLM->CheckUnlockCondition();
+  if (PD.FrenchFriesTotal >= friesForGrasshoppers) GM.GHLM->CalcNextGrasshopper();
+  StartFriesPerSecond();
+  AutoBuyImprovement();
+  ShowField();
+  RefreshUnlockStates();
+}
+
+// Five levels a plant at a time, until the last run's harvests pay for no more.
+void FarmingMain::AutoBuyImprovement() {
+  if (PD.FarmingShopAutoBuyImprovementOnPrestige == 0) return;
+  bool bought = false;
+  for (int plant = 0; plant < plantCount; ++plant) {
+    int32_t& level = PD.FarmingShopPlantImprovement[plant];
+    LargeNumber& harvests = ManualStoreOnPrestige[plant];
+    for (int left = 5; left > 0 && level < Plant::MaxImprovement && harvests >= Plant::ImprovementCost(level);
+         --left) {
+      harvests -= Plant::ImprovementCost(level++);
+      bought = true;
+    }
+  }
+  if (bought)
+    Invoke(&FarmingMain::AutoBuyImprovement, 0.02);
+  else
+    GM.FAMS->RecomputePlantBonuses();
+}
+
+void FarmingMain::StartFriesPerSecond() {
+  GM.Stop(sampler);
+  FriesPerSecond = 0;
+  GM.BOF->TimerFriesPrestigeBonusCalc();
+  sampler = GM.Run(CalcFriesPerSecond());
+}
+
+Routine FarmingMain::CalcFriesPerSecond() {
+  constexpr int kept = 5;
+  std::array<LargeNumber, kept> gains;
+  LargeNumber previous = FriesOnReset();
+  for (int taken = 1;; ++taken) {
+    co_await Seconds{1};
+    GM.BOF->TimerFriesPrestigeBonusCalc();
+    const LargeNumber now = FriesOnReset();
+    gains[taken % kept] = now - std::exchange(previous, now);
+    FriesPerSecond = std::accumulate(gains.begin(), gains.end(), BD(0)) / std::min(taken, kept);
+  }
+}
+
+QString FarmingMain::FriesPrestigePopupText() const {
+  const auto potatoBonus = [&](LargeNumber fries) -> QString {
+    return Farm::Amount(fries * (PD.FarmingShopFriesHealthyBonus + 10) * GM.GHLM->GetBonus(5)) + '%';
+  };
+  const LargeNumber fries = FriesOnReset(), total = PD.FrenchFriesTotal;
+  const bool timeIsExponent = FriesBeforeSoftCap() >= softCap && PD.TimerFriesPrestigeBonuses < 1;
+  const QString timeBonus = (timeIsExponent ? '^' : 'x') + Farm::Amount(PD.TimerFriesPrestigeBonuses, 2);
+  const bool nearsCap = total >= softCapWarning || fries >= softCapWarning;
+  return Text("FarmingMain.FriesPrestigePopupInfo", Farm::PlotTimeleft(PD.TimePassedFarming), timeBonus,
+              Farm::Amount(total), potatoBonus(total), Farm::Amount(fries), potatoBonus(fries),
+              Farm::Amount(fries / Max(1.0, PD.TimePassedFarming), 2), Farm::Amount(FriesPerSecond, 2),
+              Text("TranslationOneTime.SecondSmall")) +
+         Text(nearsCap ? "FarmingMain.FriesSoftWallInfo" : "FarmingMain.FriesBeforeWallInfo");
+}

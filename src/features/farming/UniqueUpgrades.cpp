@@ -1,0 +1,364 @@
+// The farming shop's last page: 251 things that fries buy once.
+#include "AscendMain.h"
+#include "BonusID.h"
+#include "BonusIcon.h"
+#include "BonusesFunction.h"
+#include "FarmingShop.h"
+#include "GrasshopperMain.h"
+
+namespace {
+
+using B = BonusesFunction;
+using ID = BonusIDEnum;
+
+constexpr LargeNumber E(int exponent) {
+  return {1, exponent};
+}
+
+// The upgrades of one of the farm's own bonuses: multipliers, and after them a few that raise an exponent.
+struct FarmUpgrades {
+  struct Multiplier {
+    LargeNumber price;
+    double factor;
+  };
+
+  int32_t bonus;
+  const char* title;
+  const char* description;
+  std::vector<int32_t> PlayerData::*list;
+  LargeNumber PlayerData::*product;  // of the multipliers bought
+  void (B::*recompute)();
+  bool keepsGain;  // a bought multiplier's entry is its factor less 1, not just 1
+  std::vector<Multiplier> multipliers;
+  double exponentStep;
+  std::vector<LargeNumber> exponentPrices;
+};
+
+// In the order of FarmingShop::Family.
+const FarmUpgrades families[] = {
+    {ID::HEALTHYPOTATO,
+     "TranslationOneTime.HealthyPotatoTitle",
+     "TranslationOneTime.MHealthyPotatoDesc",
+     &PlayerData::FarmingShopUniqueHealthy,
+     &PlayerData::HealthyPotatoBonusUniqueShop,
+     &B::HealthyPotatoBonusCalc,
+     true,
+     {{100, 2},    {1500, 2},  {25000, 2},   {175000, 3}, {5e6, 3},     {5e8, 3},   {2.5e9, 3}, {5e10, 5},
+      {5e11, 5},   {5e12, 5},  {1e14, 5},    {1e16, 5},   {5e17, 6},    {1e18, 6},  {5e19, 6},  {1e21, 6},
+      {2.5e22, 8}, {5e23, 8},  {1e25, 8},    {5e27, 8},   {2.5e29, 10}, {5e31, 10}, {1e33, 10}, {2.5e35, 10},
+      {1e37, 15},  {5e39, 15}, {2.5e51, 15}, {1e56, 15},  {2.5e62, 20}, {1e69, 20}, {1e76, 20}, {1e85, 20}},
+     0.01,
+     {1e110, 1e180, 1e260, E(420)}},
+    {ID::FRIESBONUS,
+     "TranslationOneTime.FriesEarningTitle",
+     "TranslationOneTime.MFriesEarningDesc",
+     &PlayerData::FarmingShopUniqueFries,
+     &PlayerData::FriesBonusUniqueShop,
+     &B::PlantFriesEarningCalc,
+     true,
+     {{20000, 2},
+      {500000, 2},
+      {2.5e7, 2},
+      {1e10, 2},
+      {2.5e12, 2},
+      {2.5e15, 2},
+      {5e18, 2},
+      {2.5e21, 3},
+      {5e24, 3},
+      {1e28, 3},
+      {5e31, 3},
+      {2.5e34, 3},
+      {1e38, 3},
+      {5e52, 3},
+      {2.5e63, 4},
+      {5e77, 4}},
+     0.01,
+     {1e120, 1e190, 1e280}},
+    {ID::GRASSHOPPERDAMAGE,
+     "TranslationOneTime.GrasshopperDamageTitle",
+     "TranslationOneTime.MGrasshopperDamageDesc",
+     &PlayerData::FarmingShopUniqueGrasshopperDmg,
+     &PlayerData::GHDmgBonusUniqueShop,
+     &B::GrasshopperDamageCalc,
+     true,
+     {{5000, 2},   {20000, 2}, {2.5e6, 3}, {1e8, 3},  {5e9, 3},  {1e11, 3},   {2.5e12, 3},
+      {5e14, 3},   {1e17, 4},  {1e20, 4},  {1e22, 4}, {5e24, 4}, {2.5e27, 4}, {1e30, 5},
+      {2.5e32, 5}, {1e35, 5},  {5e38, 5},  {5e49, 5}, {1e59, 6}, {2.5e72, 6}, {1e88, 6}},
+     0.05,
+     {1e130, 1e200, 1e300, E(460)}},
+    {ID::CONTAGIONHP,
+     "TranslationOneTime.ContagionHPTitle",
+     "TranslationOneTime.MContagionHPDesc",
+     &PlayerData::FarmingShopUniqueContagionHP,
+     &PlayerData::ContagionBonusUniqueShop,
+     &B::ContagionHPCalc,
+     false,
+     {{2.5e10, 2},
+      {1e13, 2},
+      {2.5e16, 2},
+      {2.5e19, 2},
+      {1e23, 2},
+      {1e26, 3},
+      {2.5e30, 3},
+      {1e34, 3},
+      {2.5e38, 3},
+      {1e54, 3},
+      {1e66, 4},
+      {2.5e81, 4}},
+     -0.01,
+     {1e150, 1e220, E(340)}},
+    {ID::PROTEINBONUS,
+     "TranslationOneTime.ProteinEarningTitle",
+     "TranslationOneTime.MProteinEarningDesc",
+     &PlayerData::FarmingShopUniqueProtein,
+     &PlayerData::ProteinBonusUniqueShop,
+     &B::PlantProteinEarningCalc,
+     false,
+     {{2.5e11, 1.5},
+      {5e13, 1.5},
+      {5e16, 1.5},
+      {5e20, 1.5},
+      {2.5e23, 2},
+      {5e25, 2},
+      {1e27, 2},
+      {2.5e29, 2},
+      {5e31, 3},
+      {1e34, 3},
+      {2.5e36, 3},
+      {1e39, 3},
+      {2.5e55, 4},
+      {1e60, 4},
+      {2.5e65, 4},
+      {1e71, 4},
+      {5e78, 5},
+      {1e87, 5}},
+     0.03,
+     {1e160, 1e240, E(380), E(500)}},
+};
+
+// Upgrades for the rest of the game that differ in nothing but their prices.
+struct Kind {
+  const char* icon;
+  const char* mark;
+  const char* title;
+  Phrase description;
+  std::function<void()> bought = {};
+  bool kept = false;  // through a transcendence
+};
+
+ShopLevel Once(std::vector<int32_t>& list, size_t entry, int32_t stored = 1) {
+  const ShopLevel level(list, entry);
+  return {[level] { return level.read() > 0; },
+          [level, stored](double bought) { level.write(bought * stored); }};
+}
+
+template <class Loadout>
+void OpenOne(std::vector<Loadout>& loadouts) {
+  const auto closed = std::ranges::find(loadouts, 0, &Loadout::Locked);
+  if (closed != loadouts.end()) closed->Locked = 1;
+}
+
+}  // namespace
+
+double FarmingShop::Exponent(Family which) const {
+  const FarmUpgrades& family = families[which];
+  const std::vector<int32_t>& list = PD.*family.list;
+  const size_t first = family.multipliers.size(),
+               end = std::min(list.size(), first + family.exponentPrices.size());
+  int bought = 0;
+  for (size_t entry = first; entry < end; ++entry) bought += list[entry];
+  return 1 + family.exponentStep * bought;
+}
+
+void FarmingShop::ResetUniqueFactors() {
+  for (const FarmUpgrades& family : families) PD.*family.product = 1;
+}
+
+QList<ShopItem> FarmingShop::FarmUniques() {
+  QList<ShopItem> items;
+  for (const FarmUpgrades& family : families) {
+    size_t entry = 0;
+    const auto add = [&](LargeNumber price, double factor, int32_t stored, const QString& shown,
+                         const char* mark) {
+      const auto title = [&family, entry] {
+        return Text(family.title) + QStringLiteral(" (T%1)").arg(entry + 1);
+      };
+      items << ShopItem{.icon = BonusIcon(family.bonus),
+                        .mark = mark,
+                        .title = title,
+                        .description = {family.description, shown},
+                        .level = Once(PD.*family.list, entry++, stored),
+                        .price = price,
+                        .bought = [this, &family, factor] {
+                          PD.*family.product *= factor;
+                          (GM.BOF->*family.recompute)();
+                          if (family.bonus == ID::CONTAGIONHP) GM.GHLM->CheckContagionLevel();
+                        }};
+    };
+    for (const auto [price, factor] : family.multipliers)
+      add(price, factor, family.keepsGain ? ToInt(factor) - 1 : 1, QString::number(factor), "");
+    for (const LargeNumber price : family.exponentPrices)
+      add(price, 1, 1, '^' + QString::number(1 + family.exponentStep), "icon/star");
+  }
+  return items;
+}
+
+QList<ShopItem> FarmingShop::MainGameUniques() {
+  const auto recompute = [this](void (B::*calc)()) { return [this, calc] { (GM.BOF->*calc)(); }; };
+
+  const Kind petDropChance{"icon/pet-capture", "", "TranslationOneTime.PetDropChanceTitle",
+                           []() -> QString {
+                             return Text("TranslationOneTime.PetDropChanceDesc", 20) + '\n' +
+                                    Text("FarmingShop.AdditiveWithOtherUpgrade");
+                           },
+                           recompute(&B::PetCaptureChanceCalc)};
+  const Kind minimumRarity{"icon/drop", "icon/star", "AscendMain.AscensionUpTitle[8]",
+                           "AscendMain.AscensionUpDesc[8]"};
+  const Kind minimumRating{
+      "icon/item-rating", "", "TranslationOneTime.MinRatingTitle", {"TranslationOneTime.MinRatingDesc", 2}};
+  const Kind freeEnhancing{"icon/upgrades",
+                           "",
+                           "TranslationOneTime.EnhancingBonusTitle",
+                           {"TranslationOneTime.EnhancingBonusDesc", 4}};
+  const Kind ascensionPoint{"icon/ascension-point",
+                            "",
+                            "ExpeditionShop.AscensionPointTitle",
+                            "ExpeditionShop.AscensionPointDesc",
+                            [this] { GM.ASM->CalculateAscPoint(); },
+                            true};
+  const Kind expeditionSlot{"icon/expedition",
+                            "icon/plus",
+                            "ExpeditionShop.ExpeSlotTitle",
+                            "ExpeditionShop.ExpeSlotDesc",
+                            [this] { ++PD.ExpeditionLimit; },
+                            true};
+  const Kind materialConversion{
+      "icon/material", "", "FarmingShop.MaterialConversionTitle", [this] {
+        const QString ratio =
+            Form::Numb(GM.BOF->MaterialConvertRatio(), 6, 2, PD.AscensionCount > 0 ? 2 : 0, 3);
+        return Text("FarmingShop.MaterialConversionDesc", 0.05,
+                    QString(Text("TranslationOneTime.Current") + ' ' + ratio + ":1"));
+      }};
+  const Kind expeditionTokens{"icon/expedition-token",
+                              "",
+                              "TranslationOneTime.ExpeditionTokenBonusTitle",
+                              {"TranslationOneTime.ExpeditionTokenBonusDesc", 5},
+                              recompute(&B::ExpeditionTokenBonusesCalc)};
+  const Kind petLoadout{"icon/loadout",
+                        "icon/pet",
+                        "SoulMain.PetLoadoutTitle",
+                        "TranslationOneTime.PetLoadoutSlot",
+                        [this] { OpenOne(PD.PetsLoadout); },
+                        true};
+  const Kind expeditionLoadout{"icon/loadout",
+                               "icon/expedition",
+                               "SoulMain.ExpeditionLoadoutTitle",
+                               "TranslationOneTime.ExpeditionLoadoutSlot",
+                               [this] { OpenOne(PD.PetsExpeditionLoadout); },
+                               true};
+  const Kind reincarnationPoints{"icon/reincarnation-point",
+                                 "",
+                                 "TranslationOneTime.MReincPtsBonusTitle",
+                                 {"WhackAPotatoShop.ReincPtsBonus", "10%"},
+                                 recompute(&B::ReincarnationPtsBonusCalc)};
+  const Kind cardPowerTransfer{"icon/card-power",
+                               "",
+                               "TranslationOneTime.CardTransferPowerReductionTitle",
+                               {"TranslationOneTime.CardTransferPowerReductionDesc", "10%"},
+                               recompute(&B::ChargeTransfertPowerCalc)};
+  const Kind mineralChance{"icon/ore",
+                           "icon/luck",
+                           "TranslationOneTime.OutpostMineralChanceTitle",
+                           {"TranslationOneTime.OutpostMineralChanceDesc", "5%"},
+                           recompute(&B::MineralTypeChanceCalc)};
+  const Kind outpostLimit{"icon/outpost",
+                          "icon/plus",
+                          "TranslationOneTime.OutpostLimitTitle",
+                          "TranslationOneTime.OutpostLimitDesc",
+                          [this] { ++PD.OutpostLimit; },
+                          true};
+  const Kind buildingTime{"icon/building-speed",
+                          "",
+                          "TranslationOneTime.BuildingTimeReductionTitle",
+                          {"TranslationOneTime.BuildingTimeReductionDesc", "10%"},
+                          recompute(&B::TownBuildFasterCalc)};
+  const Kind outpostChance{"icon/outpost",
+                           "icon/luck",
+                           "TranslationOneTime.OutpostChanceTitle",
+                           {"TranslationOneTime.OutpostChanceDesc", "0.05%"},
+                           recompute(&B::OutpostDropChance)};
+  const Kind townBuilder{"icon/builder",
+                         "icon/plus",
+                         "TranslationOneTime.TownBuilderTitle",
+                         "TranslationOneTime.TownBuilderDesc",
+                         [this] { ++PD.CurrentBuilder, ++PD.TotalBuilder; },
+                         true};
+  const Kind improvedMining{"icon/mining",
+                            "",
+                            "TranslationOneTime.OutpostMiningSlowdownTitle",
+                            {"TranslationOneTime.OutpostMiningSlowdownDesc", "2%"}};
+  const Kind sweetPotato{"icon/sweet-potato",
+                         "",
+                         "TranslationOneTime.SweetPotatoTitle",
+                         {"TranslationOneTime.ISweetPotatoDesc", 10}};
+  const Kind sweetPotatoReduction{"icon/sweet-potato",
+                                  "icon/arrow-down",
+                                  "TranslationOneTime.SweetPotatoReductionTitle",
+                                  {"TranslationOneTime.SweetPotatoReductionDesc", 3}};
+  const Kind skullPowder{"icon/skull-powder",
+                         "",
+                         "TranslationOneTime.SkullPowderTitle",
+                         {"TranslationOneTime.ISkullPowderDesc", 10}};
+  const Kind skullPowderReduction{"icon/skull-powder",
+                                  "icon/arrow-down",
+                                  "TranslationOneTime.SkullPowderReductionTitle",
+                                  {"TranslationOneTime.SkullPowderReductionDesc", 3}};
+
+  // In the order of the record's list, where the formulas find them.
+  const struct {
+    const Kind& kind;
+    std::vector<LargeNumber> prices;
+  } runs[] = {
+      {petDropChance, {2.5e8, 1e12, 2.5e14, 5e16, 1e19}},
+      {minimumRarity, {1e10, 1e18}},
+      {minimumRating, {1e9, 5e10, 2.5e12, 1e15, 5e18}},
+      {freeEnhancing, {1e11, 5e13, 2.5e16, 5e19}},
+      {ascensionPoint, {100000, 5e9}},
+      {expeditionSlot, {1e16}},
+      {materialConversion, {1e7, 1e10, 2.5e12, 5e15, 2.5e20}},
+      {expeditionTokens, {5e14, 1e17, 2.5e20, 5e22, 1e25}},
+      {petLoadout, {1e12, 5e18}},
+      {expeditionLoadout, {2.5e16, 1e21}},
+      {reincarnationPoints, {1e8, 2.5e13, 5e18, 1e23, 2.5e28}},
+      {cardPowerTransfer, {5e30, 5e35, 5e45, 5e55, 5e65, 5e75, 5e85}},
+      {mineralChance, {2.5e26, 5e28, 1e31, 5e34, 2.5e39, 1e65, 1e72, 1e79, 1e86, 1e93}},
+      {outpostLimit, {5e26, 5e32, 1e40}},
+      {buildingTime, {1e27, 1e29, 5e33, 5e37, 5e46, 1e68, 1e75, 1e82, 1e89, 1e96}},
+      {expeditionSlot, {1e36}},
+      {minimumRarity, {1e100, 1e140}},
+      {buildingTime, {1e105, 1e115, 1e128, 1e145, 1e175}},
+      {outpostChance, {1e135, 1e145, 1e155, 1e165, 1e175}},
+      {townBuilder, {1e210}},
+      {improvedMining, {1e140, 1e150, 1e160, 1e170, 1e185, 1e195, 1e230, 1e250, 1e270, 1e290}},
+      {minimumRarity, {E(320)}},
+      {sweetPotato, {E(400), E(500), E(600), E(700), E(800), E(900), E(1000), E(1250), E(1500), E(2000)}},
+      {sweetPotatoReduction,
+       {E(450), E(550), E(650), E(750), E(850), E(950), E(1125), E(1375), E(1750), E(2500)}},
+      {skullPowder, {E(775), E(875), E(975), E(1050), E(1300), E(1550), E(1800), E(2125), E(2375), E(2750)}},
+      {skullPowderReduction,
+       {E(825), E(925), E(1200), E(1450), E(1700), E(1950), E(2250), E(2625), E(2875), E(3125)}},
+  };
+
+  QList<ShopItem> items;
+  for (const auto& [kind, prices] : runs)
+    for (const LargeNumber price : prices)
+      items << ShopItem{.icon = kind.icon,
+                        .mark = kind.mark,
+                        .title = kind.title,
+                        .description = kind.description,
+                        .level = Once(PD.FarmingShopUniqueMainGame, items.size()),
+                        .price = price,
+                        .bought = kind.bought,
+                        .kept = kind.kept};
+  return items;
+}
