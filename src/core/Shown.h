@@ -4,18 +4,22 @@
 #include <QQmlListProperty>
 #include <QtQmlIntegration>
 
-// Something a window reads. The hub sends `changed` 20 times a second and it reaches every manager
-// and its rows; a closed window isn't connected and so costs nothing.
+// Something a window reads. The hub sends `changed` 20 times a second and it reaches the managers
+// and rows that somebody listens to; a closed window isn't connected and so costs nothing.
 class Shown : public QObject {
   Q_OBJECT
 
  public:
-  explicit Shown(Shown* parent = nullptr) : QObject(parent) {
-    if (parent) connect(parent, &Shown::changed, this, &Shown::changed);
-  }
+  explicit Shown(Shown* parent = nullptr) : QObject(parent) {}
 
  signals:
   void changed();
+
+ protected:
+  void connectNotify(const QMetaMethod& signal) override;
+
+ private:
+  bool relays = false;
 };
 
 // For a class whose objects the game hands to the screens: they name the type, but make none.
