@@ -3,11 +3,13 @@
 #include <QElapsedTimer>
 #include <QGuiApplication>
 #include <QQuickWindow>
+#include <QTest>
 #include <QThread>
 #include <QTimer>
 #include <cstdio>
 #include <ctime>
 
+#include "Bag.h"
 #include "NewGame.h"
 #include "OpenCloseFeature.h"
 #include "Screens.h"
@@ -98,10 +100,7 @@ inline void PlayWhack(GameManager& GM, QTimer& thumb, bool shop) {
   thumb.start(shop ? 50 : 200);
 }
 
-// Opens the collection with every pet in it, and scrolls up and down.
-inline void BrowsePets(StagedFight& fight, QTimer& thumb) {
-  fight.PD.BestArea = 81;
-  for (PetData& pet : fight.PD.PetsCollection) pet.Locked = 1;
+inline void OpenTimed(StagedFight& fight, const char* window) {
   fight.view->grabWindow();
   // Of the window's own thread: drawings are painted beside it.
   const auto milliseconds = [] {
@@ -110,11 +109,37 @@ inline void BrowsePets(StagedFight& fight, QTimer& thumb) {
     return used.tv_sec * 1e3 + used.tv_nsec / 1e6;
   };
   const double begun = milliseconds();
-  fight.GM.OCF->Open("Pet");
+  fight.GM.OCF->Open(window);
   fight.view->grabWindow();
   std::printf("the window opens in %.0f ms\n", milliseconds() - begun);
+}
+
+// Opens the collection with every pet in it, and scrolls up and down.
+inline void BrowsePets(StagedFight& fight, QTimer& thumb) {
+  fight.PD.BestArea = 81;
+  for (PetData& pet : fight.PD.PetsCollection) pet.Locked = 1;
+  OpenTimed(fight, "Pet");
   thumb.callOnTimeout([grid = fight.view->findChild<QObject*>("collection"), step = 0]() mutable {
     grid->setProperty("contentY", 2000 - 2000 * std::cos(++step / 100.0));
+  });
+  thumb.setTimerType(Qt::PreciseTimer);
+  thumb.start(1000 / 60);
+}
+
+// Opens a full bag, and drags an item round and round over it.
+inline void DragAnItem(StagedFight& fight, QTimer& thumb) {
+  fight.PD.SoulInventorySlot = 80;
+  fight.PD.PlayerFinalBonusesChanceBD = 90;
+  fight.PD.EquipmentRatingBand = 1;
+  fight.GM.BOF->InventorySlotCount();
+  fight.GM.EQD->QuantityDropped(100);
+  OpenTimed(fight, "BattleStatsMenu");
+  const QPoint middle(fight.view->width() * 0.42, fight.view->height() * 0.6);
+  QTest::mousePress(fight.view, Qt::LeftButton, {}, middle);
+  thumb.callOnTimeout([&fight, middle, step = 0]() mutable {
+    const double angle = ++step / 20.0;
+    QTest::mouseMove(fight.view, middle + QPoint(300 * std::cos(angle), 200 * std::sin(angle)));
+    if (!fight.GM.E2M->bag->Dragging()) qFatal("Nothing is being dragged");
   });
   thumb.setTimerType(Qt::PreciseTimer);
   thumb.start(1000 / 60);
@@ -144,6 +169,7 @@ inline int FightSpeed(const QStringList& arguments) {
   if (arguments.value(2) == "whack" || arguments.value(2) == "shop")
     PlayWhack(fight.GM, thumb, arguments[2] == "shop");
   if (arguments.value(2) == "pets") BrowsePets(fight, thumb);
+  if (arguments.value(2) == "bag") DragAnItem(fight, thumb);
   if (arguments.value(2) == "worms") WatchAtWork(fight.GM, "WormsBreeding");
   if (arguments.value(2) == "cows") WatchAtWork(fight.GM, "CowFactory");
 

@@ -117,7 +117,7 @@ const Command commands[] = {
     {"use", "new|late|evolved WIDTHxHEIGHT \"STEP; STEP; …\"", Use},
     {"record", "OUT.wav TUNE", Record},
     {"fight", "OUT.png [area] [seconds] [WIDTHxHEIGHT] [enemies]", FightPictures},
-    {"speed", "[enemies] [WIDTHxHEIGHT] [hidden|whack|shop|pets|worms|cows]", FightSpeed},
+    {"speed", "[enemies] [WIDTHxHEIGHT] [hidden|whack|shop|pets|bag|worms|cows]", FightSpeed},
     {"late", "FOLDER", Late},
     {"stage", "OUT.png [window|none] [WIDTHxHEIGHT] [minutes played] [folder of a save]", Stage},
 };

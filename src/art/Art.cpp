@@ -14,6 +14,7 @@
 #include "Pets.h"
 #include "Potatoes.h"
 #include "Scenery.h"
+#include "Treasures.h"
 
 namespace {
 
@@ -35,6 +36,7 @@ QList<ArtFamily> AllFamilies() {
   QList<ArtFamily> families = {
       {"potato", DrawPotato, PotatoIds},                             //
       {"farmer", qOverload<const QString&>(DrawFarmer), FarmerIds},  //
+      {"treasure", DrawTreasure, TreasureIds},  //
       {"gear", DrawGear, GearIds},                                   //
       {"class", DrawClass, ClassIds},                                //
       {"cart", DrawCart, CartIds},                                   //

@@ -49,6 +49,12 @@ Drawing DrawGear(const QString& id) {
   return drawing;
 }
 
+QString GearPicture(int type, int look) {
+  const Piece& piece = pieces[type];
+  if (look < 1 || look > farmerLooks || !*(GearOf(look).*piece.name)) return {};
+  return QString("gear/%1-%2").arg(piece.kind).arg(look);
+}
+
 QStringList GearIds() {
   QStringList ids;
   for (int look = 1; look <= farmerLooks; ++look)

@@ -6,6 +6,7 @@
 #include "Battlefield.h"
 #include "BonusesFunction.h"
 #include "ChallengeRules.h"
+#include "DropTable.h"
 #include "Form.h"
 #include "GameTimer.h"
 #include "NotificationManager.h"
@@ -15,24 +16,6 @@
 #include "Text.h"
 
 namespace {
-
-// By area.
-constexpr double itemRatings[] = {
-    25,    50,    75,    100,   125,   150,   175,   200,   250,    // 1-9
-    250,   300,   400,   500,   600,   800,   1000,  1250,  1500,   // 2-9
-    1500,  1750,  2000,  2250,  2500,  3000,  3500,  4000,  5000,   // 3-9
-    5000,  6000,  7000,  8000,  9000,  10000, 12500, 15000, 20000,  // 4-9
-    20000, 22500, 25000, 27500, 30000, 32500, 35000, 40000, 45000,  // 5-9
-    50000, 60000, 70000, 80000, 90000, 1e5,   1.1e5, 1.2e5, 1.3e5,  // 6-9
-    5e5,   7.5e5, 1.1e6, 1.6e6, 2.3e6, 3.4e6, 5e6,   7.5e6, 1e7,    // 7-9
-    5e7,   7.5e7, 1.1e8, 1.6e8, 2.4e8, 3.6e8, 5.4e8, 8.1e8, 1.2e9,  // 8-9
-    2e9,   3e9,   4e9,   5e9,   6e9,   7e9,   8e9,   9e9,   1e10,   // 9-9
-};
-static_assert(std::size(itemRatings) == lastArea);
-
-// From each of these areas on an item can have one bonus more.
-constexpr int moreBonusesFrom[] = {1,  4,  7,  9,  13, 16, 18, 22, 25, 27, 31, 34, 36, 40,
-                                   43, 45, 49, 52, 54, 58, 61, 63, 66, 69, 72, 75, 78, 81};
 
 struct Kind {
   SpecialKind kind;
@@ -244,11 +227,9 @@ QStringList BattleMap::Enemies() const {
 QStringList BattleMap::Details() const {
   const int area = ChosenArea(PD);
   const int difficulty = ChosenDifficulty(PD);
-  const int mostBonuses = std::upper_bound(std::begin(moreBonusesFrom), std::end(moreBonusesFrom), area) -
-                          std::begin(moreBonusesFrom);
-  const int bonuses = mostBonuses - (PD.AscensionCount >= 30) - (PD.AscensionCount >= 40);
+  const int bonuses = MostBonuses(area, PD.AscensionCount);
   const LargeNumber rating =
-      itemRatings[area - 1] * Pow(2, difficulty - 1) * PD.ItemRatingBonusesBD * (bonuses + 1);
+      AreaRating(area) * Pow(2, difficulty - 1) * PD.ItemRatingBonusesBD * (bonuses + 1);
   QStringList details = {Text("BattleMap.ItemRating"), Form::Numb(rating, 6, 2, 0, 3, 0),
                          Text("BattleMap.Bonuses"), QString::number(bonuses)};
   if (difficulty >= 2)

@@ -1,0 +1,229 @@
+#include "Bag.h"
+
+#include "AudioManager.h"
+#include "EnhancingItemController.h"
+#include "Form.h"
+#include "Gear.h"
+#include "ItemTexts.h"
+#include "Text.h"
+#include "Treasures.h"
+
+namespace {
+constexpr int Nowhere = Inventory2Main::Nowhere, FirstInBag = Inventory2Main::FirstInBag;
+}
+
+InventoryItemController::InventoryItemController(int position, Bag& bag, GameManager& gm)
+    : Shown(&bag), position(position), bag(bag), GM(gm) {}
+
+int InventoryItemController::Place() const {
+  return position < FirstInBag ? position : position + bag.Page() * Bag::MAX_ITEMS_PER_PAGE;
+}
+const ItemData& InventoryItemController::Item() const { return GM.E2M->At(Place()); }
+
+bool InventoryItemController::Exists() const { return GM.E2M->IsPlace(Place()); }
+bool InventoryItemController::Filled() const { return IsItem(Item()); }
+bool InventoryItemController::Locked() const { return Filled() && Item().Locked; }
+bool InventoryItemController::Selected() const { return bag.selected == Place(); }
+bool InventoryItemController::OnAnvil() const { return GM.E2M->anvil->source == Place(); }
+bool InventoryItemController::Dragged() const { return bag.dragged == Place(); }
+
+bool InventoryItemController::Inviting() const {
+  return position < FirstInBag && GM.E2M->CanSwap(bag.dragged, position);
+}
+
+// An empty slot of the farmer's shows what belongs there.
+QString InventoryItemController::Picture() const {
+  if (Filled()) return GearPicture(Item().ItemType, Item().ItemImage);
+  return position < FirstInBag ? GearPicture(position, 10) : QString();
+}
+
+QString InventoryItemController::Frame() const { return Filled() ? RarityFrame(Item().ItemRarity) : QString(); }
+
+bool InventoryItemController::Filtered() const {
+  return Filled() && position >= FirstInBag &&
+         (Item().ItemRarity < GM.PD.FilterBonusesQty || Item().TotalItemRating < GM.PD.FilterTotalRating);
+}
+
+QString InventoryItemController::Rating() const {
+  return Filled() && bag.BandOn() ? Form::Numb(Item().BaseItemRating, 5, 1, 0, 3, 2) : QString();
+}
+
+int InventoryItemController::Better() const {
+  const ItemData& worn = GM.E2M->At(Item().ItemType);
+  const LargeNumber own = Item().BaseItemRating, other = IsItem(worn) ? worn.BaseItemRating : 0;
+  return (own > other) - (own < other);
+}
+
+QString InventoryItemController::Level() const { return QString::number(EnhancingLevel(Item())); }
+
+void InventoryItemController::Click() {
+  if (!Selected())
+    bag.Select(Place());
+  else if (GM.PD.DoubleClickEquip == 0)
+    bag.WearSelected();
+}
+
+void InventoryItemController::LongPress() {
+  bag.Select(Place());
+  bag.LockSelected();
+}
+
+void InventoryItemController::BeginDrag() {
+  if (!Filled()) return;
+  bag.dragged = Place();
+  bag.selected = Nowhere;
+  emit bag.changed();
+}
+
+void InventoryItemController::Drop() { bag.Move(std::exchange(bag.dragged, Nowhere), Place()); }
+
+Bag::Bag(Inventory2Main& inventory, GameManager& gm) : Shown(&inventory), inventory(inventory), GM(gm), PD(gm.PD) {
+  for (int position = 0; position < FirstInBag + MAX_ITEMS_PER_PAGE; ++position)
+    (position < FirstInBag ? Worn : Slots) << new InventoryItemController(position, *this, gm);
+}
+
+void Bag::Opened() {
+  LetGo();
+  inventory.UpdateTotals();
+  inventory.SortInventory();
+  GM.ADM->PlaySound("AudioEffectOpenBackpack");
+}
+
+void Bag::LetGo() {
+  selected = dragged = inventory.anvil->source = Nowhere;
+  askingToTrashAll = false;
+  inventory.anvil->CloseRefiningConfirmation();
+}
+
+// Pages
+
+int Bag::Pages() const { return std::max(1, (PD.MaxInventory + MAX_ITEMS_PER_PAGE - 1) / MAX_ITEMS_PER_PAGE); }
+int Bag::Page() const { return std::min(page, Pages() - 1); }
+
+void Bag::SetPage(int wanted) {
+  page = std::clamp(wanted, 0, Pages() - 1);
+  emit changed();
+}
+
+QString Bag::Counter() const { return Fill("{0:N0}/{1:N0}", {inventory.InvSlotFilled(), PD.MaxInventory}); }
+double Bag::Fullness() const { return double(inventory.InvSlotFilled()) / std::max(1, PD.MaxInventory); }
+
+// Selecting and moving
+
+void Bag::Select(int place) {
+  selected = IsItem(inventory.At(place)) ? place : Nowhere;
+  if (HasSelection()) inventory.anvil->source = Nowhere;
+  emit changed();
+}
+
+bool Bag::HasSelection() const { return selected != Nowhere; }
+bool Bag::CanWear() const { return selected >= FirstInBag; }
+bool Bag::SelectionLocked() const { return inventory.At(selected).Locked; }
+bool Bag::Dragging() const { return dragged != Nowhere; }
+
+void Bag::EndDrag() {
+  dragged = Nowhere;
+  emit changed();
+}
+
+void Bag::Move(int from, int to) {
+  if (!IsItem(inventory.At(from))) return;
+  int& onAnvil = inventory.anvil->source;
+  if (onAnvil == from || onAnvil == to) onAnvil = Nowhere;
+  inventory.Swap(from, to);
+  Select(Nowhere);
+}
+
+void Bag::WearSelected() { Move(selected, inventory.At(selected).ItemType); }
+
+void Bag::LockSelected() {
+  inventory.ToggleLock(selected);
+  emit changed();
+}
+
+// The description
+
+const ItemData& Bag::Described() const { return inventory.At(HasSelection() ? selected : inventory.anvil->source); }
+
+QString Bag::Title() const {
+  if (!IsItem(Described())) return Text("Inventory2Main.Totals");
+  const QString title = ItemTitle(Described(), PD);
+  return HasSelection() ? title : Text("TranslationOneTime.Enhancing") + ' ' + title;
+}
+
+QString Bag::Colour() const { return IsItem(Described()) ? RarityColour(Described().ItemRarity) : QString(); }
+
+QString Bag::Description() const {
+  const ItemData& item = Described();
+  if (!IsItem(item)) {
+    BonusValues totals;
+    for (int kind = 0; kind < EquipmentBonus::NUM; ++kind) totals[kind] = inventory.GetEquipmentBonus(kind);
+    return TotalsDescription(totals, PD);
+  }
+  if (!HasSelection()) return EnhancingPreview(item, inventory.anvil->LevelsToBuy(), PD);
+  const ItemData& worn = inventory.At(item.ItemType);
+  return GetItemDescription(item, IsItem(worn) && &worn != &item ? &worn : nullptr, PD);
+}
+
+// The tools
+
+bool Bag::CompareBase() const { return PD.CompareBase != 0; }
+bool Bag::CompareHint() const { return PD.FirstTimeCompareArrow == 0; }
+bool Bag::SortingOwned() const { return PD.SoulEquipmentSorting != 0; }
+bool Bag::BandOwned() const { return PD.SoulEquipmentRatingBand >= 1; }
+bool Bag::BandOn() const { return PD.EquipmentRatingBand == 1; }
+bool Bag::TrashAllHint() const { return PD.FirstTimeRecycleAllArrow == 0; }
+
+void Bag::SortInventory() { inventory.SortInventory(); }
+void Bag::TurnEquipmentBandOnOff() { PD.EquipmentRatingBand = !BandOn() && BandOwned(); }
+
+void Bag::ClickCompareBase() {
+  PD.FirstTimeCompareArrow = 1;
+  PD.CompareBase = !CompareBase();
+}
+
+QString Bag::RatingFilter() const { return Form::Full(PD.FilterTotalRating); }
+QString Bag::BonusesFilter() const { return Form::Full(PD.FilterBonusesQty); }
+
+void Bag::TotalRatingFilteringUpdate(const QString& text) {
+  const std::optional<LargeNumber> rating = ParseLargeNumber(text);
+  if (rating && std::isfinite(ToDouble(*rating))) PD.FilterTotalRating = ToDouble(*rating);
+}
+
+void Bag::TotalBonusesFilteringUpdate(const QString& text) {
+  bool isNumber;
+  const int bonuses = text.toInt(&isNumber);
+  if (isNumber) PD.FilterBonusesQty = bonuses;
+}
+
+// Scrapping
+
+void Bag::Trash(int place) {
+  if (!inventory.Scrap(place)) return;
+  GM.ADM->PlaySound("AudioEffectTrash");
+  LetGo();
+  emit changed();
+}
+
+void Bag::TrashSelectedItem() {
+  if (inventory.At(selected).CanScrap) Trash(selected);
+}
+
+void Bag::DropToTrash() { Trash(dragged); }
+
+void Bag::TrashAll() {
+  PD.FirstTimeRecycleAllArrow = 1;
+  const bool ask = PD.TrashAllConfirmation == 0 && !askingToTrashAll;
+  LetGo();
+  askingToTrashAll = ask;
+  bool scrapped = false;
+  for (int place = FirstInBag; !ask && inventory.IsPlace(place); ++place)
+    scrapped |= inventory.At(place).CanScrap && inventory.Scrap(place);
+  if (scrapped) GM.ADM->PlaySound("AudioEffectTrashAll");
+  emit changed();
+}
+
+void Bag::CloseConfirmationBox() {
+  askingToTrashAll = false;
+  emit changed();
+}

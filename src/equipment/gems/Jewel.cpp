@@ -1,0 +1,187 @@
+#include "Jewel.h"
+
+#include "Areas.h"
+#include "AudioManager.h"
+#include "BonusIcon.h"
+#include "Form.h"
+#include "GemKinds.h"
+#include "Text.h"
+
+namespace {
+
+constexpr int None = ArtifactHandler::None;
+
+QString BonusName(int bonus) { return Text(Indexed("PetMain.PetBonus", bonus)); }
+QString Number(LargeNumber number) { return Form::Numb(number, 9, 3, 0, 3, 0); }
+QString Sprite(int bonus) { return "<sprite=" + QString(BonusIcon(bonus)).section('/', 1) + "> "; }
+
+QString Source(const GemKind& gem) {
+  const char* const sources[] = {"ArtifactHandler.World", "ArtifactHandler.Portal", "ArtifactHandler.Farming",
+                                 "ArtifactHandler.Expedition"};
+  return Text(sources[gem.source], gem.source == GemKind::World ? AreaName(gem.from) : QString::number(gem.from));
+}
+
+}  // namespace
+
+Artifact::Artifact(int kind, Jewel& jewel, GameManager& gm) : Shown(&jewel), kind(kind), jewel(jewel), GM(gm) {}
+
+QString Artifact::Picture() const { return GemPicture(GemKinds()[kind].Rarity, GemKinds()[kind].Colour); }
+QString Artifact::Icon() const { return BonusIcon(GemKinds()[kind].BonusID); }
+QString Artifact::Amount() const { return Form::Numb(GM.ARH->Amount(kind), 5, 1, 0, 3); }
+bool Artifact::Owned() const { return GM.ARH->Amount(kind) > 0; }
+bool Artifact::Locked() const { return GemKinds()[kind].TranscendenceUnlock > GM.PD.Transcendence; }
+bool Artifact::Socketed() const { return GM.ARH->SocketOf(kind) != None; }
+bool Artifact::Selected() const { return jewel.selectedKind == kind; }
+
+void Artifact::SelectGem() {
+  jewel.selectedKind = kind;
+  if (Socketed()) jewel.selectedSocket = GM.ARH->SocketOf(kind);
+}
+
+JewelSocket::JewelSocket(int socket, Jewel& jewel, GameManager& gm)
+    : Shown(&jewel), socket(socket), jewel(jewel), GM(gm) {}
+
+bool JewelSocket::Open() const { return socket < GM.ARH->OpenSockets(); }
+bool JewelSocket::Selected() const { return jewel.selectedSocket == socket; }
+Artifact* JewelSocket::Gem() const { return jewel.Gems.value(GM.PD.EquipedArtifacts[socket]); }
+
+void JewelSocket::SelectGemSlot() {
+  if (!Open()) return jewel.SelectJewel();
+  jewel.selectedSocket = socket;
+  if (Gem()) Gem()->SelectGem();
+}
+
+Jewel::Jewel(ArtifactHandler& handler, GameManager& gm) : Shown(&handler), handler(handler), GM(gm), PD(gm.PD) {
+  for (int kind = 0; kind < std::ssize(GemKinds()); ++kind) Gems << new Artifact(kind, *this, gm);
+  for (int socket = 0; socket < ArtifactHandler::Sockets; ++socket) Sockets << new JewelSocket(socket, *this, gm);
+}
+
+void Jewel::LetGo() {
+  selectedKind = selectedSocket = None;
+  showsUpgrade = false;
+}
+
+// The buttons
+
+bool Jewel::CanEquip() const { return handler.Amount(selectedKind) > 0 && !CanUnequip(); }
+bool Jewel::CanUnequip() const { return selectedKind != None && handler.SocketOf(selectedKind) != None; }
+bool Jewel::CanUpgrade() const { return selectedKind == None && showsUpgrade && handler.CanUpgradeJewel(); }
+
+void Jewel::SelectJewel() {
+  selectedKind = None;
+  showsUpgrade = !showsUpgrade;
+}
+
+// Into the selected socket, else into the first free one, else into the first.
+void Jewel::EquipGem() {
+  if (!CanEquip()) return;
+  const int free = handler.SocketOf(None);
+  if (selectedSocket == None) selectedSocket = free != None && free < handler.OpenSockets() ? free : 0;
+  handler.SetSocket(selectedSocket, selectedKind);
+  GM.ADM->PlaySound("AudioEffectClickEquip");
+  LetGo();
+}
+
+void Jewel::UnequipGem() {
+  if (!CanUnequip()) return;
+  handler.SetSocket(handler.SocketOf(selectedKind), None);
+  LetGo();
+}
+
+void Jewel::UpgradeJewel() {
+  if (handler.CanUpgradeJewel()) GM.ADM->PlayClickEnhancing();
+  handler.UpgradeJewel();
+  LetGo();
+}
+
+// Loadouts
+
+QStringList Jewel::LoadoutNames() const {
+  QStringList names;
+  for (const QString& name : PD.ArtifactLoadoutNames)
+    names << (name.isEmpty() ? Fill("{0} {1}", {Text("TranslationOneTime.Loadout"), names.size() + 1}) : name);
+  return names;
+}
+
+void Jewel::SelectLoadout(int index) { loadout = std::clamp(index, 0, ArtifactHandler::Loadouts - 1); }
+void Jewel::SaveLoadout(const QString& name) { handler.SaveLoadout(loadout, name); }
+
+void Jewel::LoadLoadout() {
+  handler.LoadLoadout(loadout);
+  LetGo();
+}
+
+// The panel
+
+QString Jewel::Picture() const { return "jewel/" + QString::number(PD.ArtifactTier); }
+
+QString Jewel::Title() const {
+  return Text(selectedKind != None ? "ArtifactHandler.GemDescriptionTitle" : "ArtifactHandler.JewelDescriptionTitle");
+}
+
+QString Jewel::Name() const {
+  return selectedKind != None ? Text(Indexed("ArtifactHandler.ArtifactNames", selectedKind)) : QString();
+}
+
+QString Jewel::Description() const {
+  return selectedKind != None ? GemText() : showsUpgrade ? UpgradeText() : TotalsText();
+}
+
+QString Jewel::GemText() const {
+  const GemKind& gem = GemKinds()[selectedKind];
+  const double amount = handler.Amount(selectedKind);
+  QList<TextValue> values = {BonusName(gem.BonusID), Form::Numb(handler.Dropchance(selectedKind) / 1e5, 9, 5, 5, 5),
+                             Source(gem)};
+  const int reached = gem.Reached(amount).size();
+  for (int i = 0; i < std::ssize(gem.Milestones); ++i)
+    values << (i < reached ? "" : "<color=grey>") + QString::number(gem.Threshold(i));
+  for (int i = 0; i < std::ssize(gem.Milestones); ++i) {
+    const auto [type, factor] = gem.Milestones[i];
+    values << Text(Indexed("ArtifactHandler.MilestoneIncreasesStrings", type),
+                   type == Milestone::DropChance ? factor * 100 : factor) +
+                  (i < reached ? "" : "</color>");
+  }
+
+  const LargeNumber bonus = CanUnequip() ? handler.SocketedBonus(selectedKind) : gem.GetBonus(amount);
+  QString percent = Number(bonus == 0 ? 0 : (bonus - 1) * 100);
+  if ((gem.BonusID == BonusIDEnum::POTATO && PD.AscensionCount >= 30) ||
+      (gem.BonusID == BonusIDEnum::SKULL && PD.AscensionCount >= 40))
+    percent = "<color=red>" + Text("TranslationOneTime.Expired") + "</color><color=grey><s>\n" + percent + "</s></color>";
+  values << percent << Number(amount);
+
+  const QString text = Fill(Text("ArtifactHandler.GemDescription"), values);
+  if (!Gems[selectedKind]->Locked()) return text;
+  return "<color=red>" + Text("TranslationOneTime.TranscendenceUnlock", gem.TranscendenceUnlock) + "</color>\n" + text;
+}
+
+QString Jewel::UpgradeText() const {
+  const int tier = PD.ArtifactTier;
+  const QString now = Text("ArtifactHandler.JewelUpgradeCurrentTier", tier, 10 * tier) + '\n';
+  if (tier >= std::ssize(JewelUpgrades())) return now + '\n' + Text("ArtifactHandler.JewelMaxUpgradeText");
+
+  const JewelUpgrade& upgrade = JewelUpgrades()[tier];
+  QString prices;
+  for (const JewelUpgrade::Price& price : upgrade.prices) {
+    const QString line = Sprite(price.resource) + price.Name() + ": " + Number(price.amount) + '\n';
+    prices += price.Stock(PD) >= price.amount ? line : "<color=red>" + line + "</color>";
+  }
+  return now + Text("ArtifactHandler.JewelUpgradeText", tier + 1, 10 * tier + 10,
+                    PD.Transcendence >= upgrade.transcendence
+                        ? Text("ArtifactHandler.JewelUpgradeNeededRessourceText", prices)
+                        : Text("ArtifactHandler.JewelNextUpgradeUnlockText", upgrade.transcendence));
+}
+
+QString Jewel::TotalsText() const {
+  const auto line = [this](int bonus, int limit, int decimals) {
+    return Sprite(bonus) + BonusName(bonus) + ": " +
+           Form::Numb((handler.BonusList[bonus] - 1) * 100, limit, decimals, 4, 3, 0) + "%\n";
+  };
+  QString effects;
+  for (const int kind : PD.EquipedArtifacts)
+    if (kind != None) effects += line(GemKinds()[kind].BonusID, 6, 3);
+  if (!effects.isEmpty()) effects += '\n';
+  effects += Text("ArtifactHandler.PassiveBonus") + '\n' + line(BonusIDEnum::REINCARNATIONEXP, 9, 6) +
+             line(BonusIDEnum::ITEMRATING, 9, 6);
+  if (PD.ArtifactTier < PD.Transcendence) effects += '\n' + Text("ArtifactHandler.UpgradeJewelHintText");
+  return Text("ArtifactHandler.TotalBonusText", effects);
+}

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "Manager.h"
+
+// The items that enemies leave behind, and where they go.
+class EquipmentDrop : public Manager {
+  Q_OBJECT
+  QML_ANONYMOUS
+  // The latest find, for the battle to show. The count tells that there is a new one.
+  Q_PROPERTY(int Finds MEMBER finds NOTIFY changed)
+  Q_PROPERTY(QVariantMap Find READ Find NOTIFY changed)
+
+ public:
+  using Manager::Manager;
+
+  void Prepare() override;
+
+  // Whether an item was made, even if it found no room.
+  bool ItemDrop();
+  // An item of the current area.
+  ItemData GenerateItem();
+  // Into the bag, or into material.
+  void AddOrFilterItem(ItemData item);
+  // What was found while the player was away: items while there is room, then material.
+  void QuantityDropped(double qty);
+
+  // The tier that the town's traders deal in: the top one, or one of the top three.
+  int MaterialTierTrade(bool top);
+  void TradeCenterGiveMaterial(int tier, double gain);
+
+  void Announce(const QString& name, const QString& picture, const QString& frame, const QString& colour);
+
+ private:
+  QVariantMap Find() const;
+
+  // How far the difficulty doubles the power of items.
+  int DifficultyStep() const;
+  int MaxRarity(int area) const;
+  bool RollsAnotherBonus();
+  void NoteRating(LargeNumber rating);
+  double RecycleRate() const;
+  void WhichRarity(int batches, double each);
+  void CountLooks(double items);
+
+  Random rand;  // apart from the hub's dice, which a save restores: loading doesn't bring the same items again
+  int finds = 0;
+  QString foundName, foundPicture, foundFrame, foundColour;
+};

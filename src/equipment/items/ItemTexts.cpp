@@ -1,0 +1,167 @@
+#include "ItemTexts.h"
+
+#include "BonusIcon.h"
+#include "Form.h"
+#include "Text.h"
+
+namespace {
+
+using E = EquipmentBonus;
+
+const char* const rarityNames[topRarity + 1] = {
+    "Trash",   "Common",   "Uncommon",  "Rare",      "Refined",   "Epic",   "Master",       "Exquisite", "Mystic",
+    "Obsidian", "Legendary", "Kingly",  "Mythic",    "Ancient",   "Emperor", "Supreme",     "Heroic",    "Holy",
+    "Demonic", "Angelic",  "Godly",     "Celestial", "Starlight", "Cosmic", "Interstellar", "Nebular",   "Galactic"};
+
+const char* const slotWords[ItemTypes] = {"Weapon", "Head", "Shield", "Hand", "Body", "Feet"};
+
+const struct {
+  const char* label;
+  const char* adjective = "Rusty";
+} kinds[E::NUM] = {
+    {"EquipmentName.UnknownBonus"},
+    {"EquipmentName.STR", "Strong"},
+    {"EquipmentName.CON", "Durable"},
+    {"EquipmentName.DEX", "Evasive"},
+    {"EquipmentName.AGI", "Agil"},
+    {"EquipmentName.LCK", "Lucky"},
+    {"EquipmentName.STR", "Strong"},
+    {"EquipmentName.CON", "Durable"},
+    {"EquipmentName.DediradiBonus", "Ruzozas"},
+    {"EquipmentName.ClassExp", "Adventurer"},
+    {"EquipmentName.PerksBonus", "Invincible"},
+    {"EquipmentName.ConfectionExp", "Composters"},
+    {"EquipmentName.ReincarnationExp", "Wise"},
+    {"EquipmentName.PoopBonus", "Dirty"},
+    {"EquipmentName.MilkBonus", "Milker"},
+    {"EquipmentName.WhackScore", "Basher"},
+    {"EquipmentName.CowBrewingExp", "Gulper"},
+    {"EquipmentName.CowCalciumBonus", "Solid"},
+    {"EquipmentName.WormQtyBonus", "Molusk"},
+    {"EquipmentName.CowFermentingExp", "Expired"},
+    {"EquipmentName.LarvaEff", "Sloppy"},
+    {"EquipmentName.CowResidue", "Leftover"},
+    {"EquipmentName.LarvaQty", "Swarm"},
+    {"EquipmentName.PetLevelExp", "Tamer"},
+    {"EquipmentName.PetDmg", "Beastly"},
+    {"EquipmentName.PetRankExp", "Explorer"},
+    {"EquipmentName.CardPower", "Collector"},
+    {"EquipmentName.CardExp", "Playing"},
+    {"TranslationOneTime.ProteinEarningTitle", "Bulked"},
+    {"TranslationOneTime.MiningPowerTitle", "Rocky"},
+    {"TranslationOneTime.MiningExpTitle", "Dusty"},
+    {"TranslationOneTime.OutpostMineralQuantityTitle", "Sandy"},
+    {"TranslationOneTime.TownRenownTitle", "Popular"},
+    {"TranslationOneTime.SweetPotatoTitle"},
+    {"TranslationOneTime.SkullPowderTitle"},
+    {"EquipmentName.SubClassExp"},
+};
+
+int Known(int kind) { return kind >= 0 && kind < E::NUM ? kind : E::NONE; }
+QString Word(const char* name) { return Text(QByteArray("EquipmentName.") + name); }
+
+QString SetName(int look) {
+  const QByteArray id = Indexed("EquipmentName.Set", look - 1);
+  const QString name = Text(id);
+  return name == id ? QString() : name;
+}
+
+// Potatoes and skulls are outgrown late in the game.
+bool Expired(int kind, const PlayerData& PD) {
+  return (kind == E::POTATO && PD.AscensionCount >= 30) || (kind == E::DEATHPERK && PD.AscensionCount >= 40);
+}
+
+QString Line(const char* icon, const QString& name, const QString& value, const QString& difference = {}) {
+  return QStringList{icon, name, value, difference}.join('\t');
+}
+
+QString Difference(LargeNumber value, LargeNumber other, const QString& amount) {
+  return (value > other ? "<color=green>+" : value < other ? "<color=red>-" : "<color=grey>") + amount;
+}
+
+LargeNumber Distance(LargeNumber a, LargeNumber b) { return a > b ? a - b : b - a; }
+QString Rating(LargeNumber rating) { return Form::Numb(rating, 6, 2, 0, 2, 1); }
+QString Level(double level) { return QString::number(level, 'g', 9); }
+QString Value(int kind, LargeNumber value) {
+  return IsFlat(kind) ? Form::Numb(value, 6, 2, 2, 2, 1) : Form::Numb(value * 100, 6, 2, 1, 2, 1) + '%';
+}
+
+// One side of a comparison.
+struct Worth {
+  Worth() = default;
+  Worth(const ItemData& item, double level, bool unenhanced, const PlayerData& PD)
+      : level(level),
+        rating(unenhanced ? item.BaseItemRating : item.BaseItemRating * (1 + level * PD.EnhancingPower)),
+        values(GetBonusesForLevel(item, unenhanced ? 0 : level, PD)) {}
+
+  double level = 0;
+  LargeNumber rating;
+  BonusValues values{};
+};
+
+QString Describe(const Worth& own, const std::optional<Worth>& compared, double shownLevel, const PlayerData& PD) {
+  const Worth other = compared.value_or(Worth());
+  QStringList lines;
+  const auto add = [&](const char* icon, const QString& name, const QString& value, const QString& difference) {
+    lines << Line(icon, name, value, compared ? difference : QString());
+  };
+  add("icon/item-rating", Text("EquipmentName.ItemRating"), Rating(own.rating),
+      Difference(own.rating, other.rating, Rating(Distance(own.rating, other.rating))));
+  add("icon/anvil", Text("EquipmentName.EnhancingLevel"), Level(shownLevel),
+      Difference(own.level, other.level, Level(std::abs(own.level - other.level))));
+  for (int kind = 1; kind < E::NUM; ++kind) {
+    const LargeNumber value = own.values[kind], old = other.values[kind];
+    if (Expired(kind, PD) || !(value > 0 || old > 0)) continue;
+    add(EquipmentBonusIcon(kind), GetStatName(kind), Value(kind, IsFlat(kind) ? 1 + value : value),
+        Difference(value, old, Value(kind, Distance(value, old))));
+  }
+  return lines.join('\n');
+}
+
+}  // namespace
+
+QString RarityName(int tier) {
+  return tier >= 0 && tier <= topRarity ? Word(rarityNames[tier]) : Text("EquipmentName.UnknownRarity");
+}
+
+QString TierName(int tier) { return Fill("(T{0}) {1}", {tier, RarityName(tier)}); }
+
+QString GetStatName(int kind) { return Text(kinds[Known(kind)].label); }
+
+QString ItemName(const ItemData& item) {
+  return QStringList{RarityName(item.ItemRarity), Word(kinds[Known(item.PrimaryPower)].adjective),
+                     SetName(item.ItemImage), Word(slotWords[item.ItemType])}
+      .join(' ');
+}
+
+QString ItemTitle(const ItemData& item, const PlayerData& PD) {
+  const QString title = Fill("{0} (T{1})", {ItemName(item), item.ItemRarity});
+  if (AscensionCap(item, PD) >= 0.999) return title;
+  return Fill("{0}\n({1} {2}: {3})", {title, Text("TranslationOneTime.Current"), Text("EquipmentName.ItemRating"),
+                                      Form::Numb(PD.AscensionBestItemRatingBD, 6, 2, 0, 3, 0)});
+}
+
+QString GetItemDescription(const ItemData& item, const ItemData* compareTo, const PlayerData& PD) {
+  const bool unenhanced = compareTo && PD.CompareBase > 0;
+  std::optional<Worth> other;
+  if (compareTo) other.emplace(*compareTo, EnhancingLevel(*compareTo), unenhanced, PD);
+  return Describe({item, EnhancingLevel(item), unenhanced, PD}, other, EnhancingLevel(item), PD);
+}
+
+QString EnhancingPreview(const ItemData& item, double levels, const PlayerData& PD) {
+  const double level = EnhancingLevel(item);
+  return Describe({item, level + levels, false, PD}, Worth(item, level, false, PD), level, PD);
+}
+
+QString TotalsDescription(BonusValues totals, const PlayerData& PD) {
+  totals[E::STR] += std::exchange(totals[E::STR2], 0);
+  totals[E::CON] += std::exchange(totals[E::CON2], 0);
+  QStringList lines;
+  for (int kind = 1; kind < E::NUM; ++kind) {
+    const LargeNumber value = totals[kind];
+    if (Expired(kind, PD) || !(value > 0)) continue;
+    lines << Line(EquipmentBonusIcon(kind), GetStatName(kind),
+                  IsFlat(kind) ? 'x' + Value(kind, 1 + value) : Form::Numb(value * 100, 6, 2, 2, 2, 1) + '%');
+  }
+  return lines.join('\n');
+}
