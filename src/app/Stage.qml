@@ -14,6 +14,10 @@ ScaledScreen {
             target: Qt.point(hud.potatoes.x, hud.potatoes.y)
             covered: opened.name ? hud.height + opened.height + Theme.gap : 0
         }
+        FindNotice {
+            x: parent.width * 0.4
+            y: parent.height * 0.68
+        }
         // A touch beside the open window closes it, unless the player has switched that off.
         MouseArea {
             anchors.fill: parent

@@ -1,4 +1,4 @@
-#include "EquipmentBonus.h"
+#include "Item.h"
 #include "NewGameScript.h"
 
 void NewGameScript::Equipment() {
@@ -9,10 +9,7 @@ void NewGameScript::Equipment() {
        &PlayerData::FirstTimeCompareArrow, &PlayerData::FirstTimeRecycleAllArrow);
   PD.EnhancingMaterialQtyD = 1;
   PD.AscensionBestItemRatingBD = PD.MultiplayerBestItemRatingBD = 5;
-
-  ItemData& weapon = PD.EquippedItems[0];
-  weapon.ItemImage = 1;
-  weapon.BonusList = {{EquipmentBonus::STR, 5, 5}};
+  PD.EquippedItems[IT_WEAPON] = StarterItem(IT_WEAPON, EquipmentBonus::STR);
 }
 
 void NewGameScript::Gems() {

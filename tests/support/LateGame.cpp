@@ -1,5 +1,8 @@
 #include "LateGame.h"
 
+#include "BonusesFunction.h"
+#include "EquipmentDrop.h"
+#include "Inventory2Main.h"
 #include "NewGameScript.h"
 #include "ShowUnlock.h"
 
@@ -98,6 +101,20 @@ void Evolve(PlayerData& PD) {
   PD.AscensionCountTotal = 120;
   PD.PotatoEvolutionDone = PD.SkullEvolutionDone = PD.Transcendence = PD.EternalUnlocked = 1;
   PD.AreaHardProgress.fill(100);
+  for (ArtifactData& gems : PD.Artifacts) gems.Amount = gems.ID < 11 ? 37 * gems.ID + 5 : 0;
+}
+
+// Two pages of items from all worlds and of all rarities, and material for them.
+void FillBag(GameManager& GM) {
+  PlayerData& PD = GM.PD;
+  PD.SoulInventorySlot = 40;
+  GM.BOF->InventorySlotCount();
+  const int area = PD.CurrentArea;
+  const LargeNumber chance = std::exchange(PD.PlayerFinalBonusesChanceBD, 97);
+  for (PD.CurrentArea = 81; PD.CurrentArea > 0; PD.CurrentArea -= 2) GM.E2M->AddItem(GM.EQD->GenerateItem());
+  PD.CurrentArea = area;
+  PD.PlayerFinalBonusesChanceBD = chance;
+  PD.RefineMaterials.assign(27, 123'456.78);
 }
 
 }  // namespace
@@ -109,6 +126,7 @@ void BeginGame(GameManager& GM, Age age) {
   if (age == Age::Evolved) Evolve(GM.PD);
   GM.RefreshBonus = 1;
   GM.UpdateEveryStatsBonuses();
+  FillBag(GM);
   GM.SHU->CurrentUnlock();
   for (int frame = 0; frame < 25; ++frame) GM.Advance(0.02f);
 }

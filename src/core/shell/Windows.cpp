@@ -1,5 +1,7 @@
 #include "Windows.h"
 
+#include "Bag.h"
+#include "Jewel.h"
 #include "BattleDeathUpgrade.h"
 #include "BattleMap.h"
 #include "BattleUpgradeMain.h"
@@ -58,7 +60,7 @@ const Window windows[] = {
 
     {.name = "Portal", .icon = "icon/portal", .place = Battle, .feature = ShowUnlock::Portal},
 
-    {.name = "BattleStatsMenu", .icon = "icon/inventory", .place = Farmer},
+    {.name = "BattleStatsMenu", .icon = "icon/inventory", .place = Farmer, .opened = [](auto& GM) { GM.E2M->bag->Opened(); }, .badge = [](auto& GM) -> int { return GM.E2M->FullFlashing(); }},
 
     {.name = "PlayerStats", .icon = "icon/stats", .place = Farmer},
 
@@ -126,7 +128,7 @@ const Window windows[] = {
      .place = Rebirth,
      .feature = ShowUnlock::Transcendence},
 
-    {.name = "Artefact", .icon = "icon/gems", .place = Rebirth, .feature = ShowUnlock::Jewel},
+    {.name = "Artefact", .icon = "icon/gems", .place = Rebirth, .feature = ShowUnlock::Jewel, .opened = [](auto& GM) { GM.ARH->jewel->LetGo(); }},
 
     {.name = "Quest",
      .icon = "icon/quests",

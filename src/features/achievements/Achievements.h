@@ -15,6 +15,8 @@ class Achievements : public Manager {
   void TotalEvaRegen(double heals) { PD.ACUEvaRegen += heals; }
   void DediradiKilledCount(double kills) { PD.ACUDediradiKilled += kills; }
   void DediradiEarnedCount() {}
+  void TotalEnhancingMaterial(double material) { PD.ACUEnhancingMaterial += material; }
+  void BestItemRating(LargeNumber rating) { PD.ACUBestItemRatingBD = rating; }
   void ItemDropCount(double items) { PD.ACUItemDrop += items; }
   void TotalWormCount(LargeNumber worms) { PD.ACUTotalWormBD += worms; }
   void TotalWormLarvaCount(LargeNumber larvae) { PD.ACUTotalLarvaBD += larvae; }

@@ -1,0 +1,284 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Grelwick
+
+// What the farmer wears and carries. Items are dragged between the slots, onto the anvil and into the bin.
+WindowFrame {
+    id: frame
+
+    readonly property Bag bag: Game.E2M.Bag
+    readonly property EnhancingItemController anvil: Game.E2M.Anvil
+    property bool showsMaterial: false
+
+    title: qsTrId("OpenCloseFeature.BattleStatsMenu")
+    icon: "icon/inventory"
+
+    tabs: [
+        Repeater {
+            model: frame.bag.Pages
+
+            Tab {
+                id: tab
+
+                required property int index
+
+                objectName: "page" + index
+                text: index + 1
+                selected: !frame.showsMaterial && frame.bag.Page === index
+                onClicked: {
+                    frame.showsMaterial = false;
+                    frame.bag.SetPage(index);
+                }
+
+                DropArea {
+                    anchors.fill: parent
+                    onEntered: frame.bag.SetPage(tab.index)
+                }
+            }
+        },
+        Tab {
+            icon: "icon/material"
+            selected: frame.showsMaterial
+            locked: !frame.anvil.Unlocked
+            onClicked: frame.showsMaterial = frame.anvil.CheckUnlock()
+        }
+    ]
+    tools: [
+        Tool {
+            icon: "icon/filter"
+            onClicked: filters.open()
+        },
+        Tool {
+            icon: "icon/item-rating"
+            face: frame.bag.BandOn ? Theme.butter : Theme.sand
+            owned: frame.bag.BandOwned
+            about: qsTrId("Inventory2Main.BandLock")
+            onClicked: frame.bag.TurnEquipmentBandOnOff()
+        },
+        Tool {
+            icon: "icon/sort"
+            owned: frame.bag.SortingOwned
+            about: qsTrId("Inventory2Main.SortingLock")
+            onClicked: frame.bag.SortInventory()
+        },
+        Tool {
+            icon: "icon/scrap-all"
+            onClicked: frame.bag.TrashAll()
+
+            HintArrow {
+                visible: frame.bag.TrashAllHint
+            }
+        }
+    ]
+
+    RowLayout {
+        visible: !frame.showsMaterial
+        anchors.fill: parent
+        spacing: Theme.gap
+
+        ColumnLayout {
+            Layout.preferredWidth: 300
+            Layout.fillWidth: false
+            spacing: 6
+
+            WornGear {
+                Layout.fillWidth: true
+                Layout.fillHeight: true
+                ghost: dragged
+            }
+            Bar {
+                Layout.fillWidth: true
+                Layout.preferredHeight: 30
+                fill: value < 1 ? Theme.leaf : Theme.tomato
+                value: frame.bag.Fullness
+                text: frame.bag.Counter
+            }
+            RowLayout {
+                Layout.fillHeight: false
+
+                Target {
+                    objectName: "anvil"
+                    picture: frame.anvil.Busy ? frame.anvil.Picture : "icon/anvil"
+                    pictureFrame: frame.anvil.Frame
+                    label: frame.anvil.Level || qsTrId("Inventory2Main.EnhancingTitleText")
+                    locked: !frame.anvil.Unlocked
+                    onClicked: frame.anvil.Click()
+                    onDropped: frame.anvil.Drop()
+                }
+                Target {
+                    objectName: "bin"
+                    picture: "icon/scrap"
+                    label: qsTrId("Inventory2Main.Scrap")
+                    onClicked: frame.bag.TrashSelectedItem()
+                    onDropped: frame.bag.DropToTrash()
+                }
+            }
+        }
+        MouseArea {
+            Layout.fillHeight: true
+            implicitWidth: grid.columns * grid.side
+            onWheel: wheel => frame.bag.SetPage(frame.bag.Page - Math.sign(wheel.angleDelta.y))
+
+            Grid {
+                id: grid
+
+                readonly property real side: Math.min(Theme.tap, Math.floor(parent.height * columns / 30))
+
+                anchors.verticalCenter: parent.verticalCenter
+                columns: parent.height > 440 ? 5 : 6
+
+                Repeater {
+                    model: frame.bag.Slots
+
+                    ItemSlot {
+                        required property int index
+                        required property InventoryItemController modelData
+
+                        objectName: "slot" + index
+                        width: grid.side
+                        height: grid.side
+                        slot: modelData
+                        ghost: dragged
+                    }
+                }
+            }
+        }
+        ItemSheet {
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+        }
+    }
+    Loader {
+        anchors.fill: parent
+        active: frame.showsMaterial
+
+        sourceComponent: MaterialShelf {}
+    }
+    DraggedItem {
+        id: dragged
+
+        width: grid.side * 1.2
+        height: width
+    }
+
+    QuestionBox {
+        shown: frame.bag.AskingToTrashAll
+        dangerous: true
+        icon: "icon/scrap-all"
+        text: qsTrId("Inventory2Main.TrashAllEquipment")
+        onAccepted: frame.bag.TrashAll()
+        onRejected: frame.bag.CloseConfirmationBox()
+    }
+    MessageBox {
+        id: notOwned
+
+        icon: "icon/soul-shop"
+    }
+    MessageBox {
+        id: filters
+
+        icon: "icon/filter"
+        text: qsTrId("Inventory2Main.FilterHint")
+
+        Filter {
+            name: qsTrId("Inventory2Main.RatingFilter")
+            value: frame.bag.RatingFilter
+            onEntered: text => frame.bag.TotalRatingFilteringUpdate(text)
+        }
+        Filter {
+            name: qsTrId("Inventory2Main.BonusesFilter")
+            value: frame.bag.BonusesFilter
+            onEntered: text => frame.bag.TotalBonusesFilteringUpdate(text)
+        }
+    }
+
+    // One that the soul shop sells tells so until it is owned.
+    component Tool: PushButton {
+        id: tool
+
+        property bool owned: true
+        property string about
+
+        width: Theme.tap
+        height: Theme.tap - 8
+        face: Theme.sand
+        onClicked: if (!owned) {
+            notOwned.text = about;
+            notOwned.open();
+        }
+
+        Picture {
+            anchors.right: parent.right
+            width: 32
+            height: 32
+            art: tool.owned ? "" : "icon/lock"
+        }
+    }
+    // Takes the item that is dropped on it; as a button, the selected one.
+    component Target: PushButton {
+        id: target
+
+        property string picture
+        property string pictureFrame
+        property string label
+        property bool locked: false
+        signal dropped
+
+        Layout.fillWidth: true
+        face: area.containsDrag ? Theme.carrot : frame.bag.Dragging || frame.bag.HasSelection ? Theme.butter : Theme.sand
+
+        ItemView {
+            x: (parent.width - width) / 2
+            y: 3
+            width: 54
+            height: 54
+            opacity: target.locked ? 0.4 : 1
+            frame: target.pictureFrame
+            picture: target.picture
+        }
+        Words {
+            x: 8
+            y: 52
+            width: parent.width - 16
+            height: 26
+            horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.NoWrap
+            font.pixelSize: Theme.small
+            minimumPixelSize: 13
+            strong: true
+            text: target.label
+        }
+        Picture {
+            anchors.right: parent.right
+            width: 32
+            height: 32
+            art: target.locked ? "icon/lock" : ""
+        }
+        DropArea {
+            id: area
+
+            anchors.fill: parent
+            onDropped: target.dropped()
+        }
+    }
+    component Filter: Row {
+        id: filter
+
+        property alias name: name.text
+        property alias value: field.value
+        signal entered(string text)
+
+        Words {
+            id: name
+
+            width: 300
+            height: parent.height
+        }
+        InputField {
+            id: field
+
+            onEntered: text => filter.entered(text)
+        }
+    }
+}

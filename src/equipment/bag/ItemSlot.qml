@@ -1,0 +1,117 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Grelwick
+
+// A place for an item. A press on it becomes one of three: a click, a long press or a drag.
+Item {
+    id: cell
+
+    required property InventoryItemController slot
+    // What is seen under the pointer while an item is dragged.
+    required property DraggedItem ghost
+    readonly property bool filled: slot.Filled
+
+    Rectangle {
+        anchors.fill: parent
+        anchors.margins: 3
+        radius: Theme.gap
+        opacity: cell.slot.Exists ? 1 : 0.3
+        color: cell.slot.Inviting ? Theme.butter : Theme.cream
+        border.color: Theme.sand
+        border.width: 3
+    }
+    ItemView {
+        anchors.fill: parent
+        opacity: !cell.filled ? 0.18 : cell.slot.Dragged || cell.slot.Filtered ? 0.35 : 1
+        frame: cell.slot.Frame
+        picture: cell.slot.Picture
+    }
+    Loader {
+        anchors.fill: parent
+        active: cell.slot.Rating !== ""
+
+        sourceComponent: Item {
+            Rectangle {
+                anchors.fill: rating
+                radius: 8
+                color: Theme.paper
+                opacity: 0.9
+            }
+            Words {
+                id: rating
+
+                x: 5
+                y: parent.height - height - 5
+                width: parent.width - 10
+                height: 21
+                horizontalAlignment: Text.AlignHCenter
+                wrapMode: Text.NoWrap
+                font.pixelSize: 16
+                minimumPixelSize: 13
+                strong: true
+                color: [Theme.warning, Theme.ink, Theme.praise][cell.slot.Better + 1]
+                text: cell.slot.Rating
+            }
+            Words {
+                x: 8
+                y: 4
+                font.pixelSize: 16
+                strong: true
+                color: "white"
+                style: Text.Outline
+                styleColor: Theme.ink
+                text: cell.slot.Level
+            }
+        }
+    }
+    Rectangle {
+        visible: cell.slot.Selected || cell.slot.OnAnvil || cell.slot.Inviting
+        anchors.fill: parent
+        anchors.margins: -2
+        radius: Theme.corner
+        color: "transparent"
+        border.color: cell.slot.OnAnvil ? Theme.plum : Theme.carrot
+        border.width: 6
+    }
+    Picture {
+        anchors.right: parent.right
+        width: 30
+        height: 30
+        art: cell.slot.Locked ? "icon/lock" : ""
+    }
+    DropArea {
+        anchors.fill: parent
+        onDropped: cell.slot.Drop()
+    }
+    MouseArea {
+        property point start
+        property bool undecided: false
+
+        anchors.fill: parent
+        cursorShape: cell.filled ? Qt.PointingHandCursor : Qt.ArrowCursor
+        preventStealing: true
+        pressAndHoldInterval: 500
+        onPressed: mouse => {
+            start = Qt.point(mouse.x, mouse.y);
+            undecided = true;
+        }
+        onPressAndHold: if (undecided) {
+            undecided = false;
+            cell.slot.LongPress();
+        }
+        onPositionChanged: mouse => {
+            cell.ghost.follow(mapToItem(cell.ghost.parent, mouse.x, mouse.y));
+            if (undecided && Math.hypot(mouse.x - start.x, mouse.y - start.y) > Theme.corner) {
+                undecided = false;
+                cell.ghost.lift(cell.slot);
+            }
+        }
+        onReleased: {
+            if (undecided)
+                cell.slot.Click();
+            else
+                cell.ghost.drop();
+        }
+        onCanceled: Game.E2M.Bag.EndDrag()
+    }
+}

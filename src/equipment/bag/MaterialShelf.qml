@@ -1,0 +1,104 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Grelwick
+
+// The material that the player owns, a pile for each tier.
+Item {
+    id: shelf
+
+    readonly property EnhancingItemController anvil: Game.E2M.Anvil
+
+    Words {
+        id: hint
+
+        width: parent.width
+        height: 60
+        horizontalAlignment: Text.AlignHCenter
+        font.pixelSize: Theme.small
+        color: Theme.faded
+        text: shelf.anvil.ConversionHint
+    }
+    Picture {
+        visible: piles.height === 0
+        anchors.centerIn: parent
+        width: 200
+        height: 200
+        opacity: 0.3
+        art: "icon/anvil"
+    }
+    Scroll {
+        anchors.fill: parent
+        anchors.topMargin: hint.height + 4
+        contentHeight: piles.height
+
+        Grid {
+            id: piles
+
+            columns: 4
+            spacing: 8
+
+            Repeater {
+                model: shelf.anvil.Piles
+
+                Rectangle {
+                    id: pile
+
+                    required property MaterialPile modelData
+
+                    visible: modelData.Present
+                    width: (shelf.width - Theme.gap) / piles.columns - piles.spacing
+                    height: Theme.tap
+                    radius: Theme.corner
+                    color: modelData.AutoTarget ? Theme.butter : Theme.cream
+                    border.color: Theme.sand
+                    border.width: 3
+
+                    Picture {
+                        x: 8
+                        anchors.verticalCenter: parent.verticalCenter
+                        width: 68
+                        height: 68
+                        art: pile.visible ? pile.modelData.Picture : ""
+                    }
+                    Picture {
+                        width: 36
+                        height: 36
+                        art: pile.modelData.AutoTarget ? "icon/auto" : ""
+                    }
+                    Column {
+                        x: 84
+                        anchors.verticalCenter: parent.verticalCenter
+                        width: parent.width - x - 8
+
+                        Words {
+                            width: parent.width
+                            wrapMode: Text.NoWrap
+                            font.pixelSize: Theme.small
+                            minimumPixelSize: 13
+                            text: pile.modelData.Name
+                        }
+                        Words {
+                            width: parent.width
+                            wrapMode: Text.NoWrap
+                            strong: true
+                            text: pile.modelData.Amount
+                        }
+                    }
+                    Press {
+                        anchors.fill: parent
+                        holdTime: 500
+                        onTapped: pile.modelData.ConvertRefineMaterials()
+                        onLongPressed: pile.modelData.SetMaterialConversionLevel()
+                    }
+                }
+            }
+        }
+    }
+    QuestionBox {
+        shown: text
+        icon: "icon/material"
+        text: shelf.anvil.RefiningConfirmationText
+        onAccepted: shelf.anvil.ConfirmConvertRefineMaterials()
+        onRejected: shelf.anvil.CloseRefiningConfirmation()
+    }
+}
