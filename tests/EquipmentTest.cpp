@@ -18,7 +18,11 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 
 ItemData Made(ItemType type, int tier, double power = 100, int kind = E::STR) {
-  return {.ItemType = type, .ItemRarity = tier, .BonusList = {{kind, 0, power}}, .ItemImage = 1, .PrimaryPower = kind};
+  return {.ItemType = type,
+          .ItemRarity = tier,
+          .BonusList = {{kind, 0, power}},
+          .ItemImage = 1,
+          .PrimaryPower = kind};
 }
 
 class EquipmentTest : public testing::Test, protected NewGame {
@@ -108,20 +112,22 @@ TEST_F(EquipmentTest, AnAreaGivesItsBonusesLookAndPower) {
   const struct {
     int area, ascensions, difficulty, rarity, look;
     double highest;
-  } cases[] = {{1, 0, 1, 1, 1, 25},     {3, 30, 2, 0, 3, 150},     {6, 40, 3, 1, 6, 600},
-               {9, 0, 1, 4, 9, 250},    {45, 40, 4, 14, 60, 9e4},  {72, 0, 1, 25, 101, 1.2e9},
+  } cases[] = {{1, 0, 1, 1, 1, 25},       {3, 30, 2, 0, 3, 150},     {6, 40, 3, 1, 6, 600},
+               {9, 0, 1, 4, 9, 250},      {45, 40, 4, 14, 60, 9e4},  {72, 0, 1, 25, 101, 1.2e9},
                {81, 0, 1, 26, 113, 1e10}, {81, 40, 1, 26, 113, 1e10}};
   PD.AreaEndlessProgress[45] = 125;
   for (const auto& [area, ascensions, difficulty, rarity, look, highest] : cases) {
     SCOPED_TRACE(area);
-    std::tie(PD.CurrentArea, PD.AscensionCount, PD.CurrentDifficulty) = std::tie(area, ascensions, difficulty);
+    std::tie(PD.CurrentArea, PD.AscensionCount, PD.CurrentDifficulty) =
+        std::tie(area, ascensions, difficulty);
     const ItemData item = GM.EQD->GenerateItem();
     EXPECT_EQ(item.ItemRarity, rarity);
     EXPECT_EQ(item.ItemImage, look);
     EXPECT_EQ(item.RefineMulti, (area + 8) / 9);
     EXPECT_EQ(std::ssize(item.BonusList), rarity + (item.ItemType == IT_CHEST ? 2 : 1));
     for (const ItemBonusData& bonus : item.BonusList) {
-      EXPECT_THAT(ToDouble(bonus.PowerBD), testing::AllOf(testing::Ge(highest * 0.4999), testing::Lt(highest)));
+      EXPECT_THAT(ToDouble(bonus.PowerBD),
+                  testing::AllOf(testing::Ge(highest * 0.4999), testing::Lt(highest)));
       EXPECT_NE(bonus.BonusID, ascensions >= 30 ? E::POTATO : E::SWEETPOTATO);
     }
   }
@@ -296,7 +302,9 @@ class BagWindowTest : public EquipmentTest {
     play.Open("BattleStatsMenu");
     play.Wait(1.1);
   }
-  int Worn(ItemType type) const { return IsItem(PD.EquippedItems[type]) ? PD.EquippedItems[type].ItemRarity : -1; }
+  int Worn(ItemType type) const {
+    return IsItem(PD.EquippedItems[type]) ? PD.EquippedItems[type].ItemRarity : -1;
+  }
 
   Playtest play{GM};
 };
@@ -345,9 +353,10 @@ TEST_F(BagWindowTest, ItemsAreDraggedOnlyWhereTheyFit) {
   const struct {
     const char *from, *to, *tiers;
     int hat;
-  } drags[] = {{"slot0", "worn0", "135", -1}, {"slot0", "worn1", ".35", 1}, {"worn1", "slot1", ".35", 1},
-               {"worn1", "bin", ".35", 1},    {"slot1", "slot2", ".53", 1}, {"worn1", "slot4", ".53.1", -1},
-               {"slot2", "anvil", ".53.1", -1}, {"slot1", "bin", "..3.1", -1}, {"slot0", "slot2", "..3.1", -1}};
+  } drags[] = {
+      {"slot0", "worn0", "135", -1},   {"slot0", "worn1", ".35", 1},  {"worn1", "slot1", ".35", 1},
+      {"worn1", "bin", ".35", 1},      {"slot1", "slot2", ".53", 1},  {"worn1", "slot4", ".53.1", -1},
+      {"slot2", "anvil", ".53.1", -1}, {"slot1", "bin", "..3.1", -1}, {"slot0", "slot2", "..3.1", -1}};
   for (const auto& [from, to, tiers, hat] : drags) {
     play.Drag(from, to);
     EXPECT_EQ(Tiers(), tiers) << from << " to " << to;
@@ -388,7 +397,7 @@ TEST_F(BagWindowTest, AThumbDragsToo) {
 
 TEST_F(BagWindowTest, TheAnvilEnhancesAndMaterialIsConverted) {
   PD.RefineMaterials = {0, 0, 100, 1};
-  play.Click("icon/material");
+  play.Click("treasure/material-10");
   play.Click("(T3) Rare");
   play.Click("yes");
   play.Click("page0");

@@ -32,7 +32,8 @@ class GemsTest : public testing::Test, protected NewGame {
 TEST(Gems, TheCurveBendsAtItsMilestones) {
   using enum Milestone::Type;
   GemKind gem{.BonusID = ID::MILKBONUS, .Rarity = 4, .DropchancePPM = 1000, .Bonus = 2, .Gain = 1.01};
-  gem.Milestones = {{{BonusMultiplier, 3}, {DropChance, 1.5}, {GainMultiplier, 2}, {GainPower, 2}, {BonusPower, 1}}};
+  gem.Milestones = {
+      {{BonusMultiplier, 3}, {DropChance, 1.5}, {GainMultiplier, 2}, {GainPower, 2}, {BonusPower, 1}}};
   const auto damping = [](double amount) { return 1 + 4 * std::exp(-amount / 80); };
   const auto grown = [&](double gain, double amount) {
     return (std::pow(gain, amount + 0.5 * std::min(amount, 75.0) - 1) - 1) * damping(amount);
@@ -43,7 +44,8 @@ TEST(Gems, TheCurveBendsAtItsMilestones) {
                                                {50, 2 + 3 * grown(1.01, 50)},
                                                {250, 2 + 3 * grown(1.02, 250)},
                                                {1000, 2 + std::pow(3 * grown(1.0404, 1000), 2)}};
-  for (const auto& [amount, bonus] : bonuses) EXPECT_NEAR(ToDouble(gem.GetBonus(amount)), bonus, bonus * 1e-9);
+  for (const auto& [amount, bonus] : bonuses)
+    EXPECT_NEAR(ToDouble(gem.GetBonus(amount)), bonus, bonus * 1e-9);
   EXPECT_EQ(gem.Dropchance(99, 0), 1000);
   EXPECT_EQ(gem.Dropchance(100, 20), 6000);
 

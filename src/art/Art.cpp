@@ -36,7 +36,7 @@ QList<ArtFamily> AllFamilies() {
   QList<ArtFamily> families = {
       {"potato", DrawPotato, PotatoIds},                             //
       {"farmer", qOverload<const QString&>(DrawFarmer), FarmerIds},  //
-      {"treasure", DrawTreasure, TreasureIds},  //
+      {"treasure", DrawTreasure, TreasureIds},                       //
       {"gear", DrawGear, GearIds},                                   //
       {"class", DrawClass, ClassIds},                                //
       {"cart", DrawCart, CartIds},                                   //

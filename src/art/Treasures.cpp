@@ -6,7 +6,8 @@
 
 namespace {
 
-// A frame's ornament tells the rank of a tier and its pips the step within it, so none is known by colour alone.
+// A frame's ornament tells the rank of a tier and its pips the step within it, so none is known by colour
+// alone.
 const struct Rank {
   int first;
   const char* ornament;
@@ -30,7 +31,9 @@ const char* const gemColours[] = {"#f6c945", "#e2453a", "#8fc93f", "#1fa873", "#
                                   "#4fd0dc", "#f4f1ea", "#f285b0", "#9aa3a8", "#f58a2a", "#4d4658"};
 constexpr int cuts = 5;
 
-int Known(int tier) { return std::clamp(tier, 0, tiers - 1); }
+int Known(int tier) {
+  return std::clamp(tier, 0, tiers - 1);
+}
 
 Palette Tones(const QString& colour) {
   return {{"main", colour}, {"light", Mix(colour, "#ffffff", 0.45)}, {"dark", Mix(colour, "#241810", 0.3)}};
@@ -51,12 +54,22 @@ Drawing DrawFrame(int tier) {
 
 }  // namespace
 
-QString RarityColour(int tier) { return rarityColours[Known(tier)]; }
-QString RarityFrame(int tier) { return "treasure/frame-" + QString::number(Known(tier)); }
-QString MaterialPicture(int tier) { return "treasure/material-" + QString::number(Known(tier)); }
+QString RarityColour(int tier) {
+  return rarityColours[Known(tier)];
+}
+QString RarityFrame(int tier) {
+  return "treasure/frame-" + QString::number(Known(tier));
+}
+QString MaterialPicture(int tier) {
+  return "treasure/material-" + QString::number(Known(tier));
+}
 
-QString ColourOf(GemColour colour) { return gemColours[int(colour)]; }
-QString GemPicture(int rarity, GemColour colour) { return QString("treasure/gem-%1-%2").arg(rarity).arg(int(colour)); }
+QString ColourOf(GemColour colour) {
+  return gemColours[int(colour)];
+}
+QString GemPicture(int rarity, GemColour colour) {
+  return QString("treasure/gem-%1-%2").arg(rarity).arg(int(colour));
+}
 
 Drawing DrawTreasure(const QString& id) {
   static const QStringList ids = TreasureIds();
@@ -74,6 +87,7 @@ QStringList TreasureIds() {
   for (const char* kind : {"frame-%1", "material-%1"})
     for (int tier = 0; tier < tiers; ++tier) ids << QString(kind).arg(tier);
   for (int cut = 0; cut < cuts; ++cut)
-    for (size_t colour = 0; colour < std::size(gemColours); ++colour) ids << QString("gem-%1-%2").arg(cut).arg(colour);
+    for (size_t colour = 0; colour < std::size(gemColours); ++colour)
+      ids << QString("gem-%1-%2").arg(cut).arg(colour);
   return ids;
 }

@@ -1,7 +1,6 @@
 #include "Windows.h"
 
 #include "Bag.h"
-#include "Jewel.h"
 #include "BattleDeathUpgrade.h"
 #include "BattleMap.h"
 #include "BattleUpgradeMain.h"
@@ -10,6 +9,7 @@
 #include "CowFactoryMain.h"
 #include "FarmingMain.h"
 #include "Form.h"
+#include "Jewel.h"
 #include "MobileAdMob.h"
 #include "PetMain.h"
 #include "PetScreen.h"
@@ -60,7 +60,11 @@ const Window windows[] = {
 
     {.name = "Portal", .icon = "icon/portal", .place = Battle, .feature = ShowUnlock::Portal},
 
-    {.name = "BattleStatsMenu", .icon = "icon/inventory", .place = Farmer, .opened = [](auto& GM) { GM.E2M->bag->Opened(); }, .badge = [](auto& GM) -> int { return GM.E2M->FullFlashing(); }},
+    {.name = "BattleStatsMenu",
+     .icon = "icon/inventory",
+     .place = Farmer,
+     .opened = [](auto& GM) { GM.E2M->bag->Opened(); },
+     .badge = [](auto& GM) -> int { return GM.E2M->FullFlashing(); }},
 
     {.name = "PlayerStats", .icon = "icon/stats", .place = Farmer},
 
@@ -128,7 +132,11 @@ const Window windows[] = {
      .place = Rebirth,
      .feature = ShowUnlock::Transcendence},
 
-    {.name = "Artefact", .icon = "icon/gems", .place = Rebirth, .feature = ShowUnlock::Jewel, .opened = [](auto& GM) { GM.ARH->jewel->LetGo(); }},
+    {.name = "Artefact",
+     .icon = "icon/gems",
+     .place = Rebirth,
+     .feature = ShowUnlock::Jewel,
+     .opened = [](auto& GM) { GM.ARH->jewel->LetGo(); }},
 
     {.name = "Quest",
      .icon = "icon/quests",

@@ -18,14 +18,28 @@ InventoryItemController::InventoryItemController(int position, Bag& bag, GameMan
 int InventoryItemController::Place() const {
   return position < FirstInBag ? position : position + bag.Page() * Bag::MAX_ITEMS_PER_PAGE;
 }
-const ItemData& InventoryItemController::Item() const { return GM.E2M->At(Place()); }
+const ItemData& InventoryItemController::Item() const {
+  return GM.E2M->At(Place());
+}
 
-bool InventoryItemController::Exists() const { return GM.E2M->IsPlace(Place()); }
-bool InventoryItemController::Filled() const { return IsItem(Item()); }
-bool InventoryItemController::Locked() const { return Filled() && Item().Locked; }
-bool InventoryItemController::Selected() const { return bag.selected == Place(); }
-bool InventoryItemController::OnAnvil() const { return GM.E2M->anvil->source == Place(); }
-bool InventoryItemController::Dragged() const { return bag.dragged == Place(); }
+bool InventoryItemController::Exists() const {
+  return GM.E2M->IsPlace(Place());
+}
+bool InventoryItemController::Filled() const {
+  return IsItem(Item());
+}
+bool InventoryItemController::Locked() const {
+  return Filled() && Item().Locked;
+}
+bool InventoryItemController::Selected() const {
+  return bag.selected == Place();
+}
+bool InventoryItemController::OnAnvil() const {
+  return GM.E2M->anvil->source == Place();
+}
+bool InventoryItemController::Dragged() const {
+  return bag.dragged == Place();
+}
 
 bool InventoryItemController::Inviting() const {
   return position < FirstInBag && GM.E2M->CanSwap(bag.dragged, position);
@@ -34,10 +48,12 @@ bool InventoryItemController::Inviting() const {
 // An empty slot of the farmer's shows what belongs there.
 QString InventoryItemController::Picture() const {
   if (Filled()) return GearPicture(Item().ItemType, Item().ItemImage);
-  return position < FirstInBag ? GearPicture(position, 10) : QString();
+  return position < FirstInBag ? GearPicture(position, 26) : QString();
 }
 
-QString InventoryItemController::Frame() const { return Filled() ? RarityFrame(Item().ItemRarity) : QString(); }
+QString InventoryItemController::Frame() const {
+  return Filled() ? RarityFrame(Item().ItemRarity) : QString();
+}
 
 bool InventoryItemController::Filtered() const {
   return Filled() && position >= FirstInBag &&
@@ -54,7 +70,9 @@ int InventoryItemController::Better() const {
   return (own > other) - (own < other);
 }
 
-QString InventoryItemController::Level() const { return QString::number(EnhancingLevel(Item())); }
+QString InventoryItemController::Level() const {
+  return bag.BandOn() && EnhancingLevel(Item()) > 0 ? QString::number(EnhancingLevel(Item())) : QString();
+}
 
 void InventoryItemController::Click() {
   if (!Selected())
@@ -75,9 +93,12 @@ void InventoryItemController::BeginDrag() {
   emit bag.changed();
 }
 
-void InventoryItemController::Drop() { bag.Move(std::exchange(bag.dragged, Nowhere), Place()); }
+void InventoryItemController::Drop() {
+  bag.Move(std::exchange(bag.dragged, Nowhere), Place());
+}
 
-Bag::Bag(Inventory2Main& inventory, GameManager& gm) : Shown(&inventory), inventory(inventory), GM(gm), PD(gm.PD) {
+Bag::Bag(Inventory2Main& inventory, GameManager& gm)
+    : Shown(&inventory), inventory(inventory), GM(gm), PD(gm.PD) {
   for (int position = 0; position < FirstInBag + MAX_ITEMS_PER_PAGE; ++position)
     (position < FirstInBag ? Worn : Slots) << new InventoryItemController(position, *this, gm);
 }
@@ -97,16 +118,24 @@ void Bag::LetGo() {
 
 // Pages
 
-int Bag::Pages() const { return std::max(1, (PD.MaxInventory + MAX_ITEMS_PER_PAGE - 1) / MAX_ITEMS_PER_PAGE); }
-int Bag::Page() const { return std::min(page, Pages() - 1); }
+int Bag::Pages() const {
+  return std::max(1, (PD.MaxInventory + MAX_ITEMS_PER_PAGE - 1) / MAX_ITEMS_PER_PAGE);
+}
+int Bag::Page() const {
+  return std::min(page, Pages() - 1);
+}
 
 void Bag::SetPage(int wanted) {
   page = std::clamp(wanted, 0, Pages() - 1);
   emit changed();
 }
 
-QString Bag::Counter() const { return Fill("{0:N0}/{1:N0}", {inventory.InvSlotFilled(), PD.MaxInventory}); }
-double Bag::Fullness() const { return double(inventory.InvSlotFilled()) / std::max(1, PD.MaxInventory); }
+QString Bag::Counter() const {
+  return Fill("{0:N0}/{1:N0}", {inventory.InvSlotFilled(), PD.MaxInventory});
+}
+double Bag::Fullness() const {
+  return double(inventory.InvSlotFilled()) / std::max(1, PD.MaxInventory);
+}
 
 // Selecting and moving
 
@@ -116,10 +145,18 @@ void Bag::Select(int place) {
   emit changed();
 }
 
-bool Bag::HasSelection() const { return selected != Nowhere; }
-bool Bag::CanWear() const { return selected >= FirstInBag; }
-bool Bag::SelectionLocked() const { return inventory.At(selected).Locked; }
-bool Bag::Dragging() const { return dragged != Nowhere; }
+bool Bag::HasSelection() const {
+  return selected != Nowhere;
+}
+bool Bag::CanWear() const {
+  return selected >= FirstInBag;
+}
+bool Bag::SelectionLocked() const {
+  return inventory.At(selected).Locked;
+}
+bool Bag::Dragging() const {
+  return dragged != Nowhere;
+}
 
 void Bag::EndDrag() {
   dragged = Nowhere;
@@ -134,7 +171,9 @@ void Bag::Move(int from, int to) {
   Select(Nowhere);
 }
 
-void Bag::WearSelected() { Move(selected, inventory.At(selected).ItemType); }
+void Bag::WearSelected() {
+  Move(selected, inventory.At(selected).ItemType);
+}
 
 void Bag::LockSelected() {
   inventory.ToggleLock(selected);
@@ -143,7 +182,9 @@ void Bag::LockSelected() {
 
 // The description
 
-const ItemData& Bag::Described() const { return inventory.At(HasSelection() ? selected : inventory.anvil->source); }
+const ItemData& Bag::Described() const {
+  return inventory.At(HasSelection() ? selected : inventory.anvil->source);
+}
 
 QString Bag::Title() const {
   if (!IsItem(Described())) return Text("Inventory2Main.Totals");
@@ -151,7 +192,9 @@ QString Bag::Title() const {
   return HasSelection() ? title : Text("TranslationOneTime.Enhancing") + ' ' + title;
 }
 
-QString Bag::Colour() const { return IsItem(Described()) ? RarityColour(Described().ItemRarity) : QString(); }
+QString Bag::Colour() const {
+  return IsItem(Described()) ? RarityColour(Described().ItemRarity) : QString();
+}
 
 QString Bag::Description() const {
   const ItemData& item = Described();
@@ -167,23 +210,43 @@ QString Bag::Description() const {
 
 // The tools
 
-bool Bag::CompareBase() const { return PD.CompareBase != 0; }
-bool Bag::CompareHint() const { return PD.FirstTimeCompareArrow == 0; }
-bool Bag::SortingOwned() const { return PD.SoulEquipmentSorting != 0; }
-bool Bag::BandOwned() const { return PD.SoulEquipmentRatingBand >= 1; }
-bool Bag::BandOn() const { return PD.EquipmentRatingBand == 1; }
-bool Bag::TrashAllHint() const { return PD.FirstTimeRecycleAllArrow == 0; }
+bool Bag::CompareBase() const {
+  return PD.CompareBase != 0;
+}
+bool Bag::CompareHint() const {
+  return PD.FirstTimeCompareArrow == 0;
+}
+bool Bag::SortingOwned() const {
+  return PD.SoulEquipmentSorting != 0;
+}
+bool Bag::BandOwned() const {
+  return PD.SoulEquipmentRatingBand >= 1;
+}
+bool Bag::BandOn() const {
+  return PD.EquipmentRatingBand == 1;
+}
+bool Bag::TrashAllHint() const {
+  return PD.FirstTimeRecycleAllArrow == 0;
+}
 
-void Bag::SortInventory() { inventory.SortInventory(); }
-void Bag::TurnEquipmentBandOnOff() { PD.EquipmentRatingBand = !BandOn() && BandOwned(); }
+void Bag::SortInventory() {
+  inventory.SortInventory();
+}
+void Bag::TurnEquipmentBandOnOff() {
+  PD.EquipmentRatingBand = !BandOn() && BandOwned();
+}
 
 void Bag::ClickCompareBase() {
   PD.FirstTimeCompareArrow = 1;
   PD.CompareBase = !CompareBase();
 }
 
-QString Bag::RatingFilter() const { return Form::Full(PD.FilterTotalRating); }
-QString Bag::BonusesFilter() const { return Form::Full(PD.FilterBonusesQty); }
+QString Bag::RatingFilter() const {
+  return Form::Full(PD.FilterTotalRating);
+}
+QString Bag::BonusesFilter() const {
+  return Form::Full(PD.FilterBonusesQty);
+}
 
 void Bag::TotalRatingFilteringUpdate(const QString& text) {
   const std::optional<LargeNumber> rating = ParseLargeNumber(text);
@@ -209,7 +272,9 @@ void Bag::TrashSelectedItem() {
   if (inventory.At(selected).CanScrap) Trash(selected);
 }
 
-void Bag::DropToTrash() { Trash(dragged); }
+void Bag::DropToTrash() {
+  Trash(dragged);
+}
 
 void Bag::TrashAll() {
   PD.FirstTimeRecycleAllArrow = 1;

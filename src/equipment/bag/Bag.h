@@ -40,8 +40,8 @@ class InventoryItemController : public Shown {
   GameManager& GM;
 };
 
-// What the player does in the inventory's window. An item that is selected, dragged or on the anvil stays in its
-// place all the while, so nothing that happens meanwhile can lose or double it.
+// What the player does in the inventory's window. An item that is selected, dragged or on the anvil stays in
+// its place all the while, so nothing that happens meanwhile can lose or double it.
 class Bag : public Shown {
   Q_OBJECT
   MADE_BY_GAME

@@ -38,7 +38,7 @@ WindowFrame {
             }
         },
         Tab {
-            icon: "icon/material"
+            icon: "treasure/material-10"
             selected: frame.showsMaterial
             locked: !frame.anvil.Unlocked
             onClicked: frame.showsMaterial = frame.anvil.CheckUnlock()
@@ -99,7 +99,7 @@ WindowFrame {
 
                 Target {
                     objectName: "anvil"
-                    picture: frame.anvil.Busy ? frame.anvil.Picture : "icon/anvil"
+                    picture: frame.anvil.Busy ? frame.anvil.Picture : "icon/material"
                     pictureFrame: frame.anvil.Frame
                     label: frame.anvil.Level || qsTrId("Inventory2Main.EnhancingTitleText")
                     locked: !frame.anvil.Unlocked
@@ -151,9 +151,7 @@ WindowFrame {
     }
     Loader {
         anchors.fill: parent
-        active: frame.showsMaterial
-
-        sourceComponent: MaterialShelf {}
+        source: frame.showsMaterial ? "MaterialShelf.qml" : ""
     }
     DraggedItem {
         id: dragged

@@ -12,11 +12,21 @@
 MaterialPile::MaterialPile(int tier, EnhancingItemController& anvil, GameManager& gm)
     : Shown(&anvil), tier(tier), anvil(anvil), GM(gm) {}
 
-bool MaterialPile::Present() const { return GM.E2M->GetRefineMaterial(tier) > 0 || AutoTarget(); }
-QString MaterialPile::Name() const { return TierName(tier); }
-QString MaterialPile::Amount() const { return Form::Numb(GM.E2M->GetRefineMaterial(tier), 6, 2, 2, 3); }
-QString MaterialPile::Picture() const { return MaterialPicture(tier); }
-bool MaterialPile::AutoTarget() const { return tier > 0 && GM.PD.AutoConversionLevel == tier; }
+bool MaterialPile::Present() const {
+  return GM.E2M->GetRefineMaterial(tier) > 0 || AutoTarget();
+}
+QString MaterialPile::Name() const {
+  return TierName(tier);
+}
+QString MaterialPile::Amount() const {
+  return Form::Numb(GM.E2M->GetRefineMaterial(tier), 6, 2, 2, 3);
+}
+QString MaterialPile::Picture() const {
+  return MaterialPicture(tier);
+}
+bool MaterialPile::AutoTarget() const {
+  return tier > 0 && GM.PD.AutoConversionLevel == tier;
+}
 
 void MaterialPile::ConvertRefineMaterials() {
   if (anvil.Unlocked() && Present()) anvil.RefiningTarget = tier;
@@ -33,7 +43,9 @@ EnhancingItemController::EnhancingItemController(Inventory2Main& inventory, Game
   for (int tier = 0; tier <= topRarity; ++tier) Piles << new MaterialPile(tier, *this, gm);
 }
 
-bool EnhancingItemController::Unlocked() const { return GM.SHU->Unlocked(ShowUnlock::ReincarnationShop); }
+bool EnhancingItemController::Unlocked() const {
+  return GM.SHU->Unlocked(ShowUnlock::ReincarnationShop);
+}
 
 bool EnhancingItemController::CheckUnlock() {
   if (!Unlocked()) GM.SHU->CheckUnlock(ShowUnlock::ReincarnationShop);
@@ -42,10 +54,18 @@ bool EnhancingItemController::CheckUnlock() {
 
 // The item
 
-bool EnhancingItemController::Busy() const { return IsItem(Item()); }
-QString EnhancingItemController::Picture() const { return GearPicture(Item().ItemType, Item().ItemImage); }
-QString EnhancingItemController::Frame() const { return Busy() ? RarityFrame(Item().ItemRarity) : QString(); }
-QString EnhancingItemController::Material() const { return MaterialPicture(Item().ItemRarity); }
+bool EnhancingItemController::Busy() const {
+  return IsItem(Item());
+}
+QString EnhancingItemController::Picture() const {
+  return GearPicture(Item().ItemType, Item().ItemImage);
+}
+QString EnhancingItemController::Frame() const {
+  return Busy() ? RarityFrame(Item().ItemRarity) : QString();
+}
+QString EnhancingItemController::Material() const {
+  return MaterialPicture(Item().ItemRarity);
+}
 
 QString EnhancingItemController::Level() const {
   return Item().RefineLevel > 0 ? '+' + QString::number(EnhancingLevel(Item())) : QString();
@@ -58,7 +78,9 @@ void EnhancingItemController::Take(int place) {
   emit changed();
 }
 
-void EnhancingItemController::Click() { Take(inventory.bag->selected); }
+void EnhancingItemController::Click() {
+  Take(inventory.bag->selected);
+}
 
 void EnhancingItemController::Drop() {
   if (inventory.bag->Dragging()) Take(inventory.bag->dragged);
@@ -66,9 +88,15 @@ void EnhancingItemController::Drop() {
 
 // Enhancing
 
-double EnhancingItemController::LevelsToBuy() const { return std::max(1.0, Floor(PD.RefiningLevels)); }
-QString EnhancingItemController::Levels() const { return QString::number(LevelsToBuy(), 'g', 9); }
-bool EnhancingItemController::Affordable() const { return Busy() && inventory.CanRefine(Item(), LevelsToBuy()); }
+double EnhancingItemController::LevelsToBuy() const {
+  return std::max(1.0, Floor(PD.RefiningLevels));
+}
+QString EnhancingItemController::Levels() const {
+  return QString::number(LevelsToBuy(), 'g', 9);
+}
+bool EnhancingItemController::Affordable() const {
+  return Busy() && inventory.CanRefine(Item(), LevelsToBuy());
+}
 
 void EnhancingItemController::RefineValueChanged(const QString& text) {
   const double levels = Floor(ToDouble(ParseLargeNumber(text).value_or(1)));
@@ -79,12 +107,15 @@ void EnhancingItemController::RefineValueChanged(const QString& text) {
 QString EnhancingItemController::Cost() const {
   if (!Busy()) return {};
   const int tier = Item().ItemRarity;
-  return Fill("{0}\n{1}/{2}\n{3}",
-              {Text("Inventory2Main.RefineCosts"), Form::Numb(Floor(inventory.GetRefineMaterial(tier)), 6, 2, 0, 3),
-               Form::Numb(inventory.RefineCost(Item(), LevelsToBuy()), 6, 2, 0, 3), TierName(tier)});
+  return Fill(
+      "{0}\n{1}/{2}\n{3}",
+      {Text("Inventory2Main.RefineCosts"), Form::Numb(Floor(inventory.GetRefineMaterial(tier)), 6, 2, 0, 3),
+       Form::Numb(inventory.RefineCost(Item(), LevelsToBuy()), 6, 2, 0, 3), TierName(tier)});
 }
 
-void EnhancingItemController::RefineSelectedItem() { inventory.RefineItem(source, LevelsToBuy()); }
+void EnhancingItemController::RefineSelectedItem() {
+  inventory.RefineItem(source, LevelsToBuy());
+}
 
 // Converting
 
@@ -99,7 +130,8 @@ QString EnhancingItemController::RefiningConfirmationText() const {
   const auto amount = [](double material) { return Form::Numb(material, 6, 2, 1, 3); };
   const QString gain = amount(inventory.ConvertRefineMaterialsGain(tier));
   if (PD.SoulAutoMaterialConversion >= 1)
-    return Text("TranslationOneTime.ConfirmUpgradeRefining") + "<color=green>" + gain + "</color> " + TierName(tier);
+    return Text("TranslationOneTime.ConfirmUpgradeRefining") + "<color=green>" + gain + "</color> " +
+           TierName(tier);
   return Text("TranslationOneTime.ConfirmUpgradeWithoutAuto", amount(inventory.GetRefineMaterial(tier - 1)),
               tier - 1, RarityName(tier - 1), gain, tier, RarityName(tier));
 }

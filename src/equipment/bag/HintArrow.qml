@@ -5,7 +5,7 @@ import Grelwick
 Picture {
     id: arrow
 
-    property real bounce: 0
+    property real bounce
 
     x: (parent.width - width) / 2
     y: parent.height - Theme.gap + bounce

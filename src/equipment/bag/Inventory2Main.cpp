@@ -140,7 +140,9 @@ void Inventory2Main::SortInventory() {
     Swap(*place, *std::max_element(place, free.end(), worse));
 }
 
-int Inventory2Main::InvSlotFilled() const { return std::ranges::count_if(PD.InventoryItems, IsItem); }
+int Inventory2Main::InvSlotFilled() const {
+  return std::ranges::count_if(PD.InventoryItems, IsItem);
+}
 
 void Inventory2Main::AddItem(ItemData item) {
   const auto free = std::ranges::find_if_not(PD.InventoryItems, IsItem);
@@ -211,12 +213,15 @@ void Inventory2Main::EarnMaterial(int tier, double amount) {
   GM.ACM->TotalEnhancingMaterial(amount);
 }
 
-int Inventory2Main::FirstConverted(int tier) const { return PD.SoulAutoMaterialConversion >= 1 ? 0 : tier - 1; }
+int Inventory2Main::FirstConverted(int tier) const {
+  return PD.SoulAutoMaterialConversion >= 1 ? 0 : tier - 1;
+}
 
 double Inventory2Main::ConvertRefineMaterialsGain(int tier) const {
   const double ratio = GM.BOF->MaterialConvertRatio();
   double gain = 0;
-  for (int lower = FirstConverted(tier); lower < tier; ++lower) gain = (gain + GetRefineMaterial(lower)) / ratio;
+  for (int lower = FirstConverted(tier); lower < tier; ++lower)
+    gain = (gain + GetRefineMaterial(lower)) / ratio;
   return gain;
 }
 

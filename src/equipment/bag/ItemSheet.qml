@@ -138,6 +138,7 @@ Rectangle {
                     anchors.fill: parent
                     anchors.margins: 5
                     anchors.leftMargin: 60
+                    lineHeight: 0.85
                     horizontalAlignment: Text.AlignHCenter
                     font.pixelSize: Theme.small
                     minimumPixelSize: 13
@@ -176,6 +177,7 @@ Rectangle {
             id: amount
 
             anchors.right: difference.left
+            anchors.rightMargin: 4
             width: Math.min(implicitWidth + 4, value.width * 0.28)
             strong: true
             text: value.cells[2]

@@ -1,4 +1,3 @@
-pragma ComponentBehavior: Bound
 import QtQuick
 import Grelwick
 
@@ -26,43 +25,16 @@ Item {
         frame: cell.slot.Frame
         picture: cell.slot.Picture
     }
-    Loader {
-        anchors.fill: parent
-        active: cell.slot.Rating !== ""
-
-        sourceComponent: Item {
-            Rectangle {
-                anchors.fill: rating
-                radius: 8
-                color: Theme.paper
-                opacity: 0.9
-            }
-            Words {
-                id: rating
-
-                x: 5
-                y: parent.height - height - 5
-                width: parent.width - 10
-                height: 21
-                horizontalAlignment: Text.AlignHCenter
-                wrapMode: Text.NoWrap
-                font.pixelSize: 16
-                minimumPixelSize: 13
-                strong: true
-                color: [Theme.warning, Theme.ink, Theme.praise][cell.slot.Better + 1]
-                text: cell.slot.Rating
-            }
-            Words {
-                x: 8
-                y: 4
-                font.pixelSize: 16
-                strong: true
-                color: "white"
-                style: Text.Outline
-                styleColor: Theme.ink
-                text: cell.slot.Level
-            }
-        }
+    Label {
+        y: parent.height - height - 5
+        width: parent.width - 2 * x
+        color: [Theme.warning, Theme.ink, Theme.praise][cell.slot.Better + 1]
+        text: cell.slot.Rating
+    }
+    Label {
+        y: 5
+        width: Math.min(implicitWidth + 8, parent.width / 2)
+        text: cell.slot.Level
     }
     Rectangle {
         visible: cell.slot.Selected || cell.slot.OnAnvil || cell.slot.Inviting
@@ -84,20 +56,17 @@ Item {
         onDropped: cell.slot.Drop()
     }
     MouseArea {
+        id: press
+
         property point start
         property bool undecided: false
 
         anchors.fill: parent
         cursorShape: cell.filled ? Qt.PointingHandCursor : Qt.ArrowCursor
         preventStealing: true
-        pressAndHoldInterval: 500
         onPressed: mouse => {
             start = Qt.point(mouse.x, mouse.y);
             undecided = true;
-        }
-        onPressAndHold: if (undecided) {
-            undecided = false;
-            cell.slot.LongPress();
         }
         onPositionChanged: mouse => {
             cell.ghost.follow(mapToItem(cell.ghost.parent, mouse.x, mouse.y));
@@ -113,5 +82,32 @@ Item {
                 cell.ghost.drop();
         }
         onCanceled: Game.E2M.Bag.EndDrag()
+    }
+    Timer {
+        interval: 500
+        running: press.pressed && press.undecided
+        onTriggered: {
+            press.undecided = false;
+            cell.slot.LongPress();
+        }
+    }
+
+    component Label: Words {
+        visible: text
+        x: 5
+        height: 22
+        horizontalAlignment: Text.AlignHCenter
+        wrapMode: Text.NoWrap
+        font.pixelSize: 16
+        minimumPixelSize: 13
+        strong: true
+
+        Rectangle {
+            z: -1
+            anchors.fill: parent
+            radius: 8
+            color: Theme.paper
+            opacity: 0.9
+        }
     }
 }

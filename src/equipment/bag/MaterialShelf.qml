@@ -24,7 +24,7 @@ Item {
         width: 200
         height: 200
         opacity: 0.3
-        art: "icon/anvil"
+        art: "icon/material"
     }
     Scroll {
         anchors.fill: parent
@@ -96,7 +96,7 @@ Item {
     }
     QuestionBox {
         shown: text
-        icon: "icon/material"
+        icon: "treasure/material-10"
         text: shelf.anvil.RefiningConfirmationText
         onAccepted: shelf.anvil.ConfirmConvertRefineMaterials()
         onRejected: shelf.anvil.CloseRefiningConfirmation()

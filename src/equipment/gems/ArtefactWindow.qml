@@ -40,7 +40,7 @@ WindowFrame {
         spacing: Theme.gap
 
         Rectangle {
-            Layout.preferredWidth: 350
+            Layout.preferredWidth: 330
             Layout.fillHeight: true
             radius: Theme.corner
             color: Qt.darker(Theme.plum, 1.5)
@@ -159,19 +159,27 @@ WindowFrame {
                 }
             }
         }
-        ColumnLayout {
-            spacing: 6
+        Item {
+            id: panel
+
+            readonly property bool acts: frame.jewel.CanEquip || frame.jewel.CanUnequip || frame.jewel.CanUpgrade
+
+            Layout.fillWidth: true
+            Layout.fillHeight: true
 
             Words {
-                Layout.fillWidth: true
-                Layout.preferredHeight: 34
+                id: heading
+
+                width: parent.width
+                height: 36
                 horizontalAlignment: Text.AlignHCenter
                 strong: true
                 text: frame.jewel.Name || frame.jewel.Title
             }
             TextPanel {
-                Layout.fillWidth: true
-                Layout.fillHeight: true
+                anchors.fill: parent
+                anchors.topMargin: heading.height
+                anchors.bottomMargin: panel.acts ? Theme.tap - 6 : 0
                 compact: true
                 text: frame.jewel.Description
             }
@@ -196,12 +204,11 @@ WindowFrame {
     QuestionBox {
         id: saving
 
+        property string name
+
         icon: "icon/loadout"
         text: qsTrId("ArtifactHandler.SaveAs")
         onAccepted: frame.jewel.SaveLoadout(name)
-
-        property string name
-
         onOpenedChanged: if (opened)
             name = frame.jewel.LoadoutNames[frame.jewel.Loadout]
 
@@ -215,7 +222,8 @@ WindowFrame {
     }
 
     component Action: PushButton {
-        Layout.fillWidth: true
-        Layout.preferredHeight: Theme.tap - Theme.gap
+        anchors.bottom: parent.bottom
+        width: parent.width
+        height: Theme.tap - Theme.gap
     }
 }

@@ -10,11 +10,15 @@ namespace {
 
 constexpr int certain = 10'000'000;  // a drop chance of 100 %
 
-bool IsKind(int kind) { return kind >= 0 && kind < std::ssize(GemKinds()); }
+bool IsKind(int kind) {
+  return kind >= 0 && kind < std::ssize(GemKinds());
+}
 
 }  // namespace
 
-ArtifactHandler::ArtifactHandler(GameManager& gm) : Manager(gm), jewel(new Jewel(*this, gm)) { BonusList.fill(1); }
+ArtifactHandler::ArtifactHandler(GameManager& gm) : Manager(gm), jewel(new Jewel(*this, gm)) {
+  BonusList.fill(1);
+}
 
 void ArtifactHandler::Prepare() {
   PD.Artifacts.resize(GemKinds().size());
@@ -69,7 +73,9 @@ void ArtifactHandler::UpdateBonuses() {
 
 // Drops
 
-int ArtifactHandler::Dropchance(int kind) const { return GemKinds()[kind].Dropchance(Amount(kind), PD.GemDropChance); }
+int ArtifactHandler::Dropchance(int kind) const {
+  return GemKinds()[kind].Dropchance(Amount(kind), PD.GemDropChance);
+}
 
 std::vector<int> ArtifactHandler::DropList(int source, int place) const {
   std::vector<int> kinds;
@@ -78,7 +84,8 @@ std::vector<int> ArtifactHandler::DropList(int source, int place) const {
     if (gem.source == source && gem.from <= place && gem.TranscendenceUnlock <= PD.Transcendence)
       kinds.push_back(kind);
   }
-  std::ranges::sort(kinds, {}, [this](int kind) { return std::tuple(Dropchance(kind), -GemKinds()[kind].Rarity, kind); });
+  std::ranges::sort(
+      kinds, {}, [this](int kind) { return std::tuple(Dropchance(kind), -GemKinds()[kind].Rarity, kind); });
   return kinds;
 }
 
@@ -93,8 +100,8 @@ void ArtifactHandler::ProcessArtifactDrop(int kind, double gems) {
   PD.Artifacts[kind].Amount += gems;
   UpdateBonuses();
   const GemKind& gem = GemKinds()[kind];
-  GM.EQD->Announce(Text(Indexed("ArtifactHandler.ArtifactNames", kind)), GemPicture(gem.Rarity, gem.Colour), {},
-                   ColourOf(gem.Colour));
+  GM.EQD->Announce(Text(Indexed("ArtifactHandler.ArtifactNames", kind)), GemPicture(gem.Rarity, gem.Colour),
+                   {}, ColourOf(gem.Colour));
 }
 
 void ArtifactHandler::DropWorldGem(int area) {
@@ -152,7 +159,8 @@ bool ArtifactHandler::CanUpgradeJewel() const {
   if (PD.ArtifactTier >= std::ssize(JewelUpgrades())) return false;
   const JewelUpgrade& upgrade = JewelUpgrades()[PD.ArtifactTier];
   return PD.Transcendence >= upgrade.transcendence &&
-         std::ranges::all_of(upgrade.prices, [this](const auto& price) { return price.Stock(PD) >= price.amount; });
+         std::ranges::all_of(upgrade.prices,
+                             [this](const auto& price) { return price.Stock(PD) >= price.amount; });
 }
 
 void ArtifactHandler::UpgradeJewel() {
@@ -170,5 +178,6 @@ void ArtifactHandler::SaveLoadout(int index, const QString& name) {
 
 void ArtifactHandler::LoadLoadout(int index) {
   if (index < 0 || index >= std::ssize(PD.ArtifactLoadouts)) return;
-  for (int socket = 0; socket < Sockets; ++socket) SetSocket(socket, PD.ArtifactLoadouts[index].Loadout[socket]);
+  for (int socket = 0; socket < Sockets; ++socket)
+    SetSocket(socket, PD.ArtifactLoadouts[index].Loadout[socket]);
 }

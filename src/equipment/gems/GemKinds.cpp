@@ -21,11 +21,15 @@ constexpr Milestones steep = {
     {{BonusMultiplier, 3}, {DropChance, 1.5}, {GainPower, 1.1}, {BonusMultiplier, 10}, {BonusPower, 0.1}}};
 constexpr Milestones steady = {
     {{DropChance, 1.25}, {BonusMultiplier, 2}, {GainPower, 1.05}, {DropChance, 1.5}, {BonusPower, 0.05}}};
-constexpr Milestones gentle = {
-    {{BonusMultiplier, 1.1}, {DropChance, 1.25}, {BonusMultiplier, 1.25}, {GainPower, 1.1}, {BonusMultiplier, 1.5}}};
+constexpr Milestones gentle = {{{BonusMultiplier, 1.1},
+                                {DropChance, 1.25},
+                                {BonusMultiplier, 1.25},
+                                {GainPower, 1.1},
+                                {BonusMultiplier, 1.5}}};
 
-// The further the rest of the game multiplies a bonus, the commoner and steeper its gem. The curve's damping fades
-// as gems come in: a common kind needs a gain of 1.007 or more for every gem to be worth having, rarity 3 of 1.003.
+// The further the rest of the game multiplies a bonus, the commoner and steeper its gem. The curve's damping
+// fades as gems come in: a common kind needs a gain of 1.007 or more for every gem to be worth having, rarity
+// 3 of 1.003.
 // clang-format off
 const GemKind kinds[] = {
     // bonus         rarity colour   unlock  source  from  chance  first  gain
@@ -98,17 +102,26 @@ void WithStock(auto& PD, int resource, auto use) {
 }
 // clang-format on
 
-void Subtract(LargeNumber& stock, LargeNumber amount) { stock -= amount; }
-void Subtract(double& stock, LargeNumber amount) { stock = std::max(0.0, stock - ToDouble(amount)); }
+void Subtract(LargeNumber& stock, LargeNumber amount) {
+  stock -= amount;
+}
+void Subtract(double& stock, LargeNumber amount) {
+  stock = std::max(0.0, stock - ToDouble(amount));
+}
 
 }  // namespace
 
-std::span<const GemKind> GemKinds() { return kinds; }
+std::span<const GemKind> GemKinds() {
+  return kinds;
+}
 
-int GemKind::Threshold(int milestone) const { return thresholds[Rarity][milestone]; }
+int GemKind::Threshold(int milestone) const {
+  return thresholds[Rarity][milestone];
+}
 
 std::span<const Milestone> GemKind::Reached(double amount) const {
-  return {Milestones.data(), size_t(std::ranges::count_if(thresholds[Rarity], [=](int at) { return amount >= at; }))};
+  return {Milestones.data(),
+          size_t(std::ranges::count_if(thresholds[Rarity], [=](int at) { return amount >= at; }))};
 }
 
 LargeNumber GemKind::GetBonus(double amount) const {
@@ -151,13 +164,16 @@ int GemKind::Dropchance(double amount, int soulLevels) const {
 double PassiveFactor(double gems) {
   constexpr struct {
     double above, factor, each;
-  } stretches[] = {{111'100, 650, 0.00025}, {11'100, 150, 0.005}, {1100, 60, 0.009}, {100, 10, 0.05}, {0, 1, 0.09}};
+  } stretches[] = {
+      {111'100, 650, 0.00025}, {11'100, 150, 0.005}, {1100, 60, 0.009}, {100, 10, 0.05}, {0, 1, 0.09}};
   for (const auto [above, factor, each] : stretches)
     if (gems > above) return factor + each * (gems - above);
   return 1;
 }
 
-std::span<const JewelUpgrade> JewelUpgrades() { return upgrades; }
+std::span<const JewelUpgrade> JewelUpgrades() {
+  return upgrades;
+}
 
 LargeNumber JewelUpgrade::Price::Stock(const PlayerData& PD) const {
   LargeNumber owned;

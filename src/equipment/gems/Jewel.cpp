@@ -11,27 +11,49 @@ namespace {
 
 constexpr int None = ArtifactHandler::None;
 
-QString BonusName(int bonus) { return Text(Indexed("PetMain.PetBonus", bonus)); }
-QString Number(LargeNumber number) { return Form::Numb(number, 9, 3, 0, 3, 0); }
-QString Sprite(int bonus) { return "<sprite=" + QString(BonusIcon(bonus)).section('/', 1) + "> "; }
+QString BonusName(int bonus) {
+  return Text(Indexed("PetMain.PetBonus", bonus));
+}
+QString Number(LargeNumber number) {
+  return Form::Numb(number, 9, 3, 0, 3, 0);
+}
+QString Sprite(int bonus) {
+  return "<sprite=" + QString(BonusIcon(bonus)).section('/', 1) + "> ";
+}
 
 QString Source(const GemKind& gem) {
   const char* const sources[] = {"ArtifactHandler.World", "ArtifactHandler.Portal", "ArtifactHandler.Farming",
                                  "ArtifactHandler.Expedition"};
-  return Text(sources[gem.source], gem.source == GemKind::World ? AreaName(gem.from) : QString::number(gem.from));
+  return Text(sources[gem.source],
+              gem.source == GemKind::World ? AreaName(gem.from) : QString::number(gem.from));
 }
 
 }  // namespace
 
-Artifact::Artifact(int kind, Jewel& jewel, GameManager& gm) : Shown(&jewel), kind(kind), jewel(jewel), GM(gm) {}
+Artifact::Artifact(int kind, Jewel& jewel, GameManager& gm)
+    : Shown(&jewel), kind(kind), jewel(jewel), GM(gm) {}
 
-QString Artifact::Picture() const { return GemPicture(GemKinds()[kind].Rarity, GemKinds()[kind].Colour); }
-QString Artifact::Icon() const { return BonusIcon(GemKinds()[kind].BonusID); }
-QString Artifact::Amount() const { return Form::Numb(GM.ARH->Amount(kind), 5, 1, 0, 3); }
-bool Artifact::Owned() const { return GM.ARH->Amount(kind) > 0; }
-bool Artifact::Locked() const { return GemKinds()[kind].TranscendenceUnlock > GM.PD.Transcendence; }
-bool Artifact::Socketed() const { return GM.ARH->SocketOf(kind) != None; }
-bool Artifact::Selected() const { return jewel.selectedKind == kind; }
+QString Artifact::Picture() const {
+  return GemPicture(GemKinds()[kind].Rarity, GemKinds()[kind].Colour);
+}
+QString Artifact::Icon() const {
+  return BonusIcon(GemKinds()[kind].BonusID);
+}
+QString Artifact::Amount() const {
+  return Form::Numb(GM.ARH->Amount(kind), 5, 1, 0, 3);
+}
+bool Artifact::Owned() const {
+  return GM.ARH->Amount(kind) > 0;
+}
+bool Artifact::Locked() const {
+  return GemKinds()[kind].TranscendenceUnlock > GM.PD.Transcendence;
+}
+bool Artifact::Socketed() const {
+  return GM.ARH->SocketOf(kind) != None;
+}
+bool Artifact::Selected() const {
+  return jewel.selectedKind == kind;
+}
 
 void Artifact::SelectGem() {
   jewel.selectedKind = kind;
@@ -41,9 +63,15 @@ void Artifact::SelectGem() {
 JewelSocket::JewelSocket(int socket, Jewel& jewel, GameManager& gm)
     : Shown(&jewel), socket(socket), jewel(jewel), GM(gm) {}
 
-bool JewelSocket::Open() const { return socket < GM.ARH->OpenSockets(); }
-bool JewelSocket::Selected() const { return jewel.selectedSocket == socket; }
-Artifact* JewelSocket::Gem() const { return jewel.Gems.value(GM.PD.EquipedArtifacts[socket]); }
+bool JewelSocket::Open() const {
+  return socket < GM.ARH->OpenSockets();
+}
+bool JewelSocket::Selected() const {
+  return jewel.selectedSocket == socket;
+}
+Artifact* JewelSocket::Gem() const {
+  return jewel.Gems.value(GM.PD.EquipedArtifacts[socket]);
+}
 
 void JewelSocket::SelectGemSlot() {
   if (!Open()) return jewel.SelectJewel();
@@ -51,9 +79,11 @@ void JewelSocket::SelectGemSlot() {
   if (Gem()) Gem()->SelectGem();
 }
 
-Jewel::Jewel(ArtifactHandler& handler, GameManager& gm) : Shown(&handler), handler(handler), GM(gm), PD(gm.PD) {
+Jewel::Jewel(ArtifactHandler& handler, GameManager& gm)
+    : Shown(&handler), handler(handler), GM(gm), PD(gm.PD) {
   for (int kind = 0; kind < std::ssize(GemKinds()); ++kind) Gems << new Artifact(kind, *this, gm);
-  for (int socket = 0; socket < ArtifactHandler::Sockets; ++socket) Sockets << new JewelSocket(socket, *this, gm);
+  for (int socket = 0; socket < ArtifactHandler::Sockets; ++socket)
+    Sockets << new JewelSocket(socket, *this, gm);
 }
 
 void Jewel::LetGo() {
@@ -63,9 +93,15 @@ void Jewel::LetGo() {
 
 // The buttons
 
-bool Jewel::CanEquip() const { return handler.Amount(selectedKind) > 0 && !CanUnequip(); }
-bool Jewel::CanUnequip() const { return selectedKind != None && handler.SocketOf(selectedKind) != None; }
-bool Jewel::CanUpgrade() const { return selectedKind == None && showsUpgrade && handler.CanUpgradeJewel(); }
+bool Jewel::CanEquip() const {
+  return handler.Amount(selectedKind) > 0 && !CanUnequip();
+}
+bool Jewel::CanUnequip() const {
+  return selectedKind != None && handler.SocketOf(selectedKind) != None;
+}
+bool Jewel::CanUpgrade() const {
+  return selectedKind == None && showsUpgrade && handler.CanUpgradeJewel();
+}
 
 void Jewel::SelectJewel() {
   selectedKind = None;
@@ -99,12 +135,17 @@ void Jewel::UpgradeJewel() {
 QStringList Jewel::LoadoutNames() const {
   QStringList names;
   for (const QString& name : PD.ArtifactLoadoutNames)
-    names << (name.isEmpty() ? Fill("{0} {1}", {Text("TranslationOneTime.Loadout"), names.size() + 1}) : name);
+    names << (name.isEmpty() ? Fill("{0} {1}", {Text("TranslationOneTime.Loadout"), names.size() + 1})
+                             : name);
   return names;
 }
 
-void Jewel::SelectLoadout(int index) { loadout = std::clamp(index, 0, ArtifactHandler::Loadouts - 1); }
-void Jewel::SaveLoadout(const QString& name) { handler.SaveLoadout(loadout, name); }
+void Jewel::SelectLoadout(int index) {
+  loadout = std::clamp(index, 0, ArtifactHandler::Loadouts - 1);
+}
+void Jewel::SaveLoadout(const QString& name) {
+  handler.SaveLoadout(loadout, name);
+}
 
 void Jewel::LoadLoadout() {
   handler.LoadLoadout(loadout);
@@ -113,10 +154,13 @@ void Jewel::LoadLoadout() {
 
 // The panel
 
-QString Jewel::Picture() const { return "jewel/" + QString::number(PD.ArtifactTier); }
+QString Jewel::Picture() const {
+  return "jewel/" + QString::number(PD.ArtifactTier);
+}
 
 QString Jewel::Title() const {
-  return Text(selectedKind != None ? "ArtifactHandler.GemDescriptionTitle" : "ArtifactHandler.JewelDescriptionTitle");
+  return Text(selectedKind != None ? "ArtifactHandler.GemDescriptionTitle"
+                                   : "ArtifactHandler.JewelDescriptionTitle");
 }
 
 QString Jewel::Name() const {
@@ -130,8 +174,8 @@ QString Jewel::Description() const {
 QString Jewel::GemText() const {
   const GemKind& gem = GemKinds()[selectedKind];
   const double amount = handler.Amount(selectedKind);
-  QList<TextValue> values = {BonusName(gem.BonusID), Form::Numb(handler.Dropchance(selectedKind) / 1e5, 9, 5, 5, 5),
-                             Source(gem)};
+  QList<TextValue> values = {BonusName(gem.BonusID),
+                             Form::Numb(handler.Dropchance(selectedKind) / 1e5, 9, 5, 5, 5), Source(gem)};
   const int reached = gem.Reached(amount).size();
   for (int i = 0; i < std::ssize(gem.Milestones); ++i)
     values << (i < reached ? "" : "<color=grey>") + QString::number(gem.Threshold(i));
@@ -146,12 +190,14 @@ QString Jewel::GemText() const {
   QString percent = Number(bonus == 0 ? 0 : (bonus - 1) * 100);
   if ((gem.BonusID == BonusIDEnum::POTATO && PD.AscensionCount >= 30) ||
       (gem.BonusID == BonusIDEnum::SKULL && PD.AscensionCount >= 40))
-    percent = "<color=red>" + Text("TranslationOneTime.Expired") + "</color><color=grey><s>\n" + percent + "</s></color>";
+    percent = "<color=red>" + Text("TranslationOneTime.Expired") + "</color><color=grey><s>\n" + percent +
+              "</s></color>";
   values << percent << Number(amount);
 
   const QString text = Fill(Text("ArtifactHandler.GemDescription"), values);
   if (!Gems[selectedKind]->Locked()) return text;
-  return "<color=red>" + Text("TranslationOneTime.TranscendenceUnlock", gem.TranscendenceUnlock) + "</color>\n" + text;
+  return "<color=red>" + Text("TranslationOneTime.TranscendenceUnlock", gem.TranscendenceUnlock) +
+         "</color>\n" + text;
 }
 
 QString Jewel::UpgradeText() const {

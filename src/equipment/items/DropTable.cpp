@@ -24,17 +24,26 @@ static_assert(std::size(itemRatings) == lastArea);
 constexpr struct {
   int fromArea, kind;
 } pool[] = {
-    {1, E::POTATO}, {4, E::EXP}, {7, E::DEATHPERK}, {10, E::CONFECTION_EXP}, {13, E::POOP_BONUS},
-    {16, E::REINCARNATION_EXP}, {19, E::WHACK_SCORE}, {22, E::COW_BREWING_EXP}, {25, E::MILK_BONUS},
-    {28, E::LARVA_EFF}, {31, E::WORMDROP_BONUS}, {34, E::CALCIUM_EXP}, {37, E::FERMENTING_EXP},
-    {40, E::LARVA_QTY}, {43, E::RESIDUE_BONUS}, {46, E::PET_DMG}, {49, E::PET_RANK_EXP}, {52, E::PET_LEVEL_EXP},
-    {55, E::CARD_POWER}, {58, E::PROTEIN}, {61, E::CARD_EXP}, {64, E::OUTPOST_MINERAL_QTY}, {66, E::MINING_EXP},
-    {69, E::MINING_POWER}, {73, E::RENOWN_BONUS}, {75, E::SWEETPOTATO}, {78, E::SKULLPOWDER}, {81, E::SUBCLASSEXP},
+    {1, E::POTATO},          {4, E::EXP},
+    {7, E::DEATHPERK},       {10, E::CONFECTION_EXP},
+    {13, E::POOP_BONUS},     {16, E::REINCARNATION_EXP},
+    {19, E::WHACK_SCORE},    {22, E::COW_BREWING_EXP},
+    {25, E::MILK_BONUS},     {28, E::LARVA_EFF},
+    {31, E::WORMDROP_BONUS}, {34, E::CALCIUM_EXP},
+    {37, E::FERMENTING_EXP}, {40, E::LARVA_QTY},
+    {43, E::RESIDUE_BONUS},  {46, E::PET_DMG},
+    {49, E::PET_RANK_EXP},   {52, E::PET_LEVEL_EXP},
+    {55, E::CARD_POWER},     {58, E::PROTEIN},
+    {61, E::CARD_EXP},       {64, E::OUTPOST_MINERAL_QTY},
+    {66, E::MINING_EXP},     {69, E::MINING_POWER},
+    {73, E::RENOWN_BONUS},   {75, E::SWEETPOTATO},
+    {78, E::SKULLPOWDER},    {81, E::SUBCLASSEXP},
 };
 
 // By world: a taste of a bonus that is still to come.
-constexpr int specialBonuses[] = {E::REINCARNATION_EXP, E::MILK_BONUS, E::CALCIUM_EXP, E::RESIDUE_BONUS,
-    E::PET_LEVEL_EXP, E::CARD_EXP, E::OUTPOST_MINERAL_QTY, E::RENOWN_BONUS, E::NONE};
+constexpr int specialBonuses[] = {E::REINCARNATION_EXP,   E::MILK_BONUS,    E::CALCIUM_EXP,
+                                  E::RESIDUE_BONUS,       E::PET_LEVEL_EXP, E::CARD_EXP,
+                                  E::OUTPOST_MINERAL_QTY, E::RENOWN_BONUS,  E::NONE};
 
 // The looks between these runs are the wardrobe's own.
 constexpr struct {
@@ -43,7 +52,9 @@ constexpr struct {
 
 }  // namespace
 
-double AreaRating(int area) { return itemRatings[area - 1]; }
+double AreaRating(int area) {
+  return itemRatings[area - 1];
+}
 
 int AreaLook(int area) {
   for (const auto& run : looks)
@@ -60,7 +71,9 @@ std::vector<int32_t> BonusPool(int area, int ascensions) {
   return kinds;
 }
 
-int SpecialBonus(int area) { return area % areasOfWorld == 0 ? specialBonuses[area / areasOfWorld - 1] : E::NONE; }
+int SpecialBonus(int area) {
+  return area % areasOfWorld == 0 ? specialBonuses[area / areasOfWorld - 1] : E::NONE;
+}
 
 int MostBonuses(int area, int ascensions) {
   const int kinds = std::ranges::count_if(pool, [=](const auto& entry) { return entry.fromArea <= area; });

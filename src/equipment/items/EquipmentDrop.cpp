@@ -18,11 +18,15 @@ using E = EquipmentBonus;
 const std::vector<int32_t> typeBonuses[ItemTypes] = {{E::STR}, {E::DEX},           {E::CON},
                                                      {E::LCK}, {E::STR2, E::CON2}, {E::AGI}};
 
-bool IsArea(int area) { return area >= 1 && area <= lastArea; }
+bool IsArea(int area) {
+  return area >= 1 && area <= lastArea;
+}
 
 }  // namespace
 
-void EquipmentDrop::Prepare() { rand.Seed(ToInt<int64_t>(GM.device.UtcNow() * 1000)); }
+void EquipmentDrop::Prepare() {
+  rand.Seed(ToInt<int64_t>(GM.device.UtcNow() * 1000));
+}
 
 bool EquipmentDrop::ItemDrop() {
   if ((PD.GameOver >= 1 && GM.OFM->DoingOfflineMath == 0) || !IsArea(PD.CurrentArea)) return false;
@@ -100,7 +104,8 @@ void EquipmentDrop::AddOrFilterItem(ItemData item) {
   // Only an item of an area that has no more to give stays below the minimum.
   const bool poor = tier < GM.BOF->MinRarity();
   if (GM.E2M->HasRoom() && (!poor || PD.GiveEquipmentMaxRarity == 0)) {
-    Announce(ItemName(item), GearPicture(item.ItemType, item.ItemImage), RarityFrame(tier), RarityColour(tier));
+    Announce(ItemName(item), GearPicture(item.ItemType, item.ItemImage), RarityFrame(tier),
+             RarityColour(tier));
     GM.E2M->AddItem(std::move(item));
   } else if (poor) {
     GM.E2M->EarnMaterial(tier, PD.EnhancingMaterialQtyD);
@@ -137,7 +142,8 @@ void EquipmentDrop::QuantityDropped(double qty) {
 void EquipmentDrop::WhichRarity(int batches, double each) {
   const int least = GM.BOF->MinRarity(), most = MaxRarity(PD.CurrentArea);
   // Where no item can reach the minimum the bag would never fill.
-  const int reachable = BonusPool(PD.CurrentArea, PD.AscensionCount).size() + (SpecialBonus(PD.CurrentArea) != 0);
+  const int reachable =
+      BonusPool(PD.CurrentArea, PD.AscensionCount).size() + (SpecialBonus(PD.CurrentArea) != 0);
   if (std::min(most, reachable) < least && PD.GiveEquipmentMaxRarity != 0) {
     GM.E2M->EarnMaterial(most, RecycleRate() * each * batches * 0.25);
     return CountLooks(batches * each);
@@ -158,7 +164,9 @@ void EquipmentDrop::WhichRarity(int batches, double each) {
   }
 }
 
-int EquipmentDrop::MaxRarity(int area) const { return std::min(MostBonuses(area, PD.AscensionCount), topRarity); }
+int EquipmentDrop::MaxRarity(int area) const {
+  return std::min(MostBonuses(area, PD.AscensionCount), topRarity);
+}
 
 // The town's traders
 
@@ -167,4 +175,6 @@ int EquipmentDrop::MaterialTierTrade(bool top) {
   return top ? most : GM.Dice.Range(most - 2, most + 1);
 }
 
-void EquipmentDrop::TradeCenterGiveMaterial(int tier, double gain) { GM.E2M->EarnMaterial(tier, gain); }
+void EquipmentDrop::TradeCenterGiveMaterial(int tier, double gain) {
+  GM.E2M->EarnMaterial(tier, gain);
+}

@@ -42,7 +42,8 @@ class EquipmentDrop : public Manager {
   void WhichRarity(int batches, double each);
   void CountLooks(double items);
 
-  Random rand;  // apart from the hub's dice, which a save restores: loading doesn't bring the same items again
+  Random
+      rand;  // apart from the hub's dice, which a save restores: loading doesn't bring the same items again
   int finds = 0;
   QString foundName, foundPicture, foundFrame, foundColour;
 };

@@ -69,8 +69,9 @@ LargeNumber AscensionCap(const ItemData& item, const PlayerData& PD) {
 BonusValues GetBonusesForLevel(const ItemData& item, double level, const PlayerData& PD) {
   const LargeNumber cap = AscensionCap(item, PD);
   const int shopLevel = PD.ExpeShopEquipmentBonusOnRarityLevel;
-  const LargeNumber forRarity =
-      shopLevel < 1 || item.ItemRarity < 16 ? 1 : Pow(LargeNumber(1 + 0.01 * shopLevel), item.ItemRarity - 15);
+  const LargeNumber forRarity = shopLevel < 1 || item.ItemRarity < 16
+                                    ? 1
+                                    : Pow(LargeNumber(1 + 0.01 * shopLevel), item.ItemRarity - 15);
   BonusValues values{};
   for (const ItemBonusData& bonus : item.BonusList) {
     const LargeNumber value = PowerMod(bonus.BonusID, bonus.PowerBD * (1 + level * PD.EnhancingPower) * cap);

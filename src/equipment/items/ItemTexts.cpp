@@ -9,9 +9,10 @@ namespace {
 using E = EquipmentBonus;
 
 const char* const rarityNames[topRarity + 1] = {
-    "Trash",   "Common",   "Uncommon",  "Rare",      "Refined",   "Epic",   "Master",       "Exquisite", "Mystic",
-    "Obsidian", "Legendary", "Kingly",  "Mythic",    "Ancient",   "Emperor", "Supreme",     "Heroic",    "Holy",
-    "Demonic", "Angelic",  "Godly",     "Celestial", "Starlight", "Cosmic", "Interstellar", "Nebular",   "Galactic"};
+    "Trash",     "Common",    "Uncommon", "Rare",         "Refined", "Epic",    "Master",
+    "Exquisite", "Mystic",    "Obsidian", "Legendary",    "Kingly",  "Mythic",  "Ancient",
+    "Emperor",   "Supreme",   "Heroic",   "Holy",         "Demonic", "Angelic", "Godly",
+    "Celestial", "Starlight", "Cosmic",   "Interstellar", "Nebular", "Galactic"};
 
 const char* const slotWords[ItemTypes] = {"Weapon", "Head", "Shield", "Hand", "Body", "Feet"};
 
@@ -57,8 +58,12 @@ const struct {
     {"EquipmentName.SubClassExp"},
 };
 
-int Known(int kind) { return kind >= 0 && kind < E::NUM ? kind : E::NONE; }
-QString Word(const char* name) { return Text(QByteArray("EquipmentName.") + name); }
+int Known(int kind) {
+  return kind >= 0 && kind < E::NUM ? kind : E::NONE;
+}
+QString Word(const char* name) {
+  return Text(QByteArray("EquipmentName.") + name);
+}
 
 QString SetName(int look) {
   const QByteArray id = Indexed("EquipmentName.Set", look - 1);
@@ -79,9 +84,15 @@ QString Difference(LargeNumber value, LargeNumber other, const QString& amount) 
   return (value > other ? "<color=green>+" : value < other ? "<color=red>-" : "<color=grey>") + amount;
 }
 
-LargeNumber Distance(LargeNumber a, LargeNumber b) { return a > b ? a - b : b - a; }
-QString Rating(LargeNumber rating) { return Form::Numb(rating, 6, 2, 0, 2, 1); }
-QString Level(double level) { return QString::number(level, 'g', 9); }
+LargeNumber Distance(LargeNumber a, LargeNumber b) {
+  return a > b ? a - b : b - a;
+}
+QString Rating(LargeNumber rating) {
+  return Form::Numb(rating, 6, 2, 0, 2, 1);
+}
+QString Level(double level) {
+  return QString::number(level, 'g', 9);
+}
 QString Value(int kind, LargeNumber value) {
   return IsFlat(kind) ? Form::Numb(value, 6, 2, 2, 2, 1) : Form::Numb(value * 100, 6, 2, 1, 2, 1) + '%';
 }
@@ -99,15 +110,17 @@ struct Worth {
   BonusValues values{};
 };
 
-QString Describe(const Worth& own, const std::optional<Worth>& compared, double shownLevel, const PlayerData& PD) {
+QString Describe(const Worth& own, const std::optional<Worth>& compared, double shownLevel,
+                 const PlayerData& PD) {
   const Worth other = compared.value_or(Worth());
   QStringList lines;
-  const auto add = [&](const char* icon, const QString& name, const QString& value, const QString& difference) {
+  const auto add = [&](const char* icon, const QString& name, const QString& value,
+                       const QString& difference) {
     lines << Line(icon, name, value, compared ? difference : QString());
   };
   add("icon/item-rating", Text("EquipmentName.ItemRating"), Rating(own.rating),
       Difference(own.rating, other.rating, Rating(Distance(own.rating, other.rating))));
-  add("icon/anvil", Text("EquipmentName.EnhancingLevel"), Level(shownLevel),
+  add("icon/material", Text("EquipmentName.EnhancingLevel"), Level(shownLevel),
       Difference(own.level, other.level, Level(std::abs(own.level - other.level))));
   for (int kind = 1; kind < E::NUM; ++kind) {
     const LargeNumber value = own.values[kind], old = other.values[kind];
@@ -124,9 +137,13 @@ QString RarityName(int tier) {
   return tier >= 0 && tier <= topRarity ? Word(rarityNames[tier]) : Text("EquipmentName.UnknownRarity");
 }
 
-QString TierName(int tier) { return Fill("(T{0}) {1}", {tier, RarityName(tier)}); }
+QString TierName(int tier) {
+  return Fill("(T{0}) {1}", {tier, RarityName(tier)});
+}
 
-QString GetStatName(int kind) { return Text(kinds[Known(kind)].label); }
+QString GetStatName(int kind) {
+  return Text(kinds[Known(kind)].label);
+}
 
 QString ItemName(const ItemData& item) {
   return QStringList{RarityName(item.ItemRarity), Word(kinds[Known(item.PrimaryPower)].adjective),
@@ -137,8 +154,9 @@ QString ItemName(const ItemData& item) {
 QString ItemTitle(const ItemData& item, const PlayerData& PD) {
   const QString title = Fill("{0} (T{1})", {ItemName(item), item.ItemRarity});
   if (AscensionCap(item, PD) >= 0.999) return title;
-  return Fill("{0}\n({1} {2}: {3})", {title, Text("TranslationOneTime.Current"), Text("EquipmentName.ItemRating"),
-                                      Form::Numb(PD.AscensionBestItemRatingBD, 6, 2, 0, 3, 0)});
+  return Fill("{0}\n({1} {2}: {3})",
+              {title, Text("TranslationOneTime.Current"), Text("EquipmentName.ItemRating"),
+               Form::Numb(PD.AscensionBestItemRatingBD, 6, 2, 0, 3, 0)});
 }
 
 QString GetItemDescription(const ItemData& item, const ItemData* compareTo, const PlayerData& PD) {

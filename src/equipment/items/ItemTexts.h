@@ -11,7 +11,8 @@ QString ItemName(const ItemData& item);  // "Rare Strong Training Weapon"
 // The name with the tier, and with the rating that the ascension holds the item down to.
 QString ItemTitle(const ItemData& item, const PlayerData& PD);
 
-// These give a line for each value. Its cells, parted by tabs: icon, name, value and, with tags, the difference.
+// These give a line for each value. Its cells, parted by tabs: icon, name, value and, with tags, the
+// difference.
 QString GetItemDescription(const ItemData& item, const ItemData* compareTo, const PlayerData& PD);
 QString EnhancingPreview(const ItemData& item, double levels, const PlayerData& PD);
 QString TotalsDescription(BonusValues totals, const PlayerData& PD);
