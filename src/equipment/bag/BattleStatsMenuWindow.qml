@@ -199,7 +199,6 @@ WindowFrame {
         property string about
 
         width: Theme.tap
-        height: Theme.tap - 8
         face: Theme.sand
         onClicked: if (!owned) {
             notOwned.text = about;

@@ -11,7 +11,6 @@ Rectangle {
     readonly property EnhancingItemController anvil: Game.E2M.Anvil
     readonly property string description: bag.Description
     readonly property var lines: description ? description.split("\n").map(line => line.split("\t")) : []
-    readonly property int buttonHeight: Theme.tap - Theme.gap
 
     radius: Theme.corner
     color: Theme.cream
@@ -66,7 +65,7 @@ Rectangle {
         Words {
             visible: !sheet.bag.Colour
             Layout.fillWidth: true
-            Layout.preferredHeight: sheet.buttonHeight
+            Layout.preferredHeight: Theme.tap
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Theme.small
             minimumPixelSize: 13
@@ -80,7 +79,6 @@ Rectangle {
             PushButton {
                 Layout.fillWidth: true
                 Layout.preferredWidth: 1
-                Layout.preferredHeight: sheet.buttonHeight
                 enabled: sheet.bag.CanWear
                 sound: ""
                 text: enabled ? qsTrId("Inventory2Main.Wear") : qsTrId("Inventory2Main.Worn")
@@ -91,7 +89,6 @@ Rectangle {
                 visible: sheet.anvil.Unlocked
                 Layout.fillWidth: true
                 Layout.preferredWidth: 1.4
-                Layout.preferredHeight: sheet.buttonHeight
                 face: Theme.sand
                 text: sheet.bag.CompareBase ? qsTrId("Inventory2Main.CompareBase") : qsTrId("Inventory2Main.CompareEnhanced")
                 onClicked: sheet.bag.ClickCompareBase()
@@ -102,8 +99,7 @@ Rectangle {
             }
             PushButton {
                 objectName: "lock"
-                Layout.preferredWidth: sheet.buttonHeight
-                Layout.preferredHeight: sheet.buttonHeight
+                Layout.preferredWidth: Theme.tap
                 face: sheet.bag.SelectionLocked ? Theme.carrot : Theme.sand
                 icon: sheet.bag.SelectionLocked ? "icon/lock" : "icon/unlock"
                 onClicked: sheet.bag.LockSelected()

@@ -14,20 +14,17 @@ WindowFrame {
 
     tools: [
         DropDown {
-            height: Theme.tap - 8
             options: frame.jewel.LoadoutNames
             selected: frame.jewel.Loadout
             onChosen: index => frame.jewel.SelectLoadout(index)
         },
         PushButton {
-            height: Theme.tap - 8
             face: Theme.butter
             icon: "icon/loadout"
             text: qsTrId("ArtifactHandler.Load")
             onClicked: frame.jewel.LoadLoadout()
         },
         PushButton {
-            height: Theme.tap - 8
             face: Theme.butter
             icon: "icon/save"
             text: qsTrId("ArtifactHandler.Save")
@@ -91,7 +88,9 @@ WindowFrame {
                             gem: socket.modelData.Gem
                         }
                         Press {
-                            anchors.fill: parent
+                            anchors.centerIn: parent
+                            width: Theme.tap
+                            height: Theme.tap
                             onTapped: socket.modelData.SelectGemSlot()
                         }
                     }
@@ -107,7 +106,7 @@ WindowFrame {
                 id: tray
 
                 columns: 4
-                spacing: 4
+                spacing: 2
 
                 Repeater {
                     model: frame.jewel.Gems
@@ -119,7 +118,7 @@ WindowFrame {
                         required property Artifact modelData
 
                         objectName: "gem" + index
-                        width: Theme.tap - 8
+                        width: Theme.tap
                         height: Theme.tap + 4
                         radius: Theme.gap
                         color: modelData.Selected ? Theme.butter : Theme.cream
@@ -127,7 +126,7 @@ WindowFrame {
                         border.width: modelData.Socketed ? 5 : 3
 
                         GemView {
-                            x: 10
+                            x: 14
                             y: 7
                             width: 56
                             height: 56
@@ -179,7 +178,7 @@ WindowFrame {
             TextPanel {
                 anchors.fill: parent
                 anchors.topMargin: heading.height
-                anchors.bottomMargin: panel.acts ? Theme.tap - 6 : 0
+                anchors.bottomMargin: panel.acts ? Theme.tap + 6 : 0
                 compact: true
                 text: frame.jewel.Description
             }
@@ -224,6 +223,6 @@ WindowFrame {
     component Action: PushButton {
         anchors.bottom: parent.bottom
         width: parent.width
-        height: Theme.tap - Theme.gap
+        height: Theme.tap
     }
 }
