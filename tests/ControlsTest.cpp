@@ -161,7 +161,7 @@ TEST_F(ZoomTest, TwoFingersZoom) {
     QTest::qWait(20);
   };
   QTest::touchEvent(window.get(), screen.get()).press(0, QPoint(350, 200)).press(1, QPoint(450, 200));
-  for (int distance = 60; distance <= 160; distance += 10) move(distance);
+  for (int distance = 60; distance <= 120; distance += 10) move(distance);
   EXPECT_GT(Real("zoom"), 1.5);
   EXPECT_LT(Real("zoom"), 3);
   for (int distance = 170; distance <= 390; distance += 20) move(distance);

@@ -13,9 +13,7 @@ void BonusesFunction::DediradiBonusesCalc() {
   PD.DediradiBonusesBD =
       Product(GM)
           .Upgrade(PD.BattleUpgradePotatoLevel, 0.02, PD.PerkUpgradePotatoUpgradeLevel, 0.05)
-          .Nodes(0.2, {7,   19,  23,  38,  66,  74,  83,  97,  121, 131, 135, 151,
-                       180, 188, 192, 208, 234, 247, 253, 269, 293, 301, 308, 323},
-                 {44, 48, 57, 100, 104, 110, 113, 114}, {107, 108, 109, 111, 112}, {11, 12})
+          .Nodes(0.2, Talents::Potato)
           .Equipment(EquipmentBonus::POTATO)
           .Worm(PD.WormDediradiBonusLevelBD, 0.0025)
           .Reincarnation(25, 0.015, 0.00075, 1.0005)
@@ -82,9 +80,7 @@ void BonusesFunction::PlayerExpBonusesCalc() {
   PD.PlayerExpBonusesBD =
       Product(GM)
           .Upgrade(PD.BattleUpgradeExpLevel, 0.02, PD.PerkUpgradeExpUpgradeLevel, 0.05, 2.5e9)
-          .Nodes(0.1, {8,   16,  25,  41,  63,  77,  78,  94,  123, 134, 140, 154,
-                       179, 191, 197, 211, 237, 243, 250, 267, 291, 304, 310, 326},
-                 {49, 50, 57, 157, 161, 167, 170, 171}, {164, 165, 166, 168, 169}, {17, 18})
+          .Nodes(0.1, Talents::Exp)
           .Equipment(EquipmentBonus::EXP)
           .Worm(PD.WormExpBonusLevelBD, 0.0025)
           .Reincarnation(25, 0.015, 0.00075, 1.0005)
@@ -116,8 +112,7 @@ void BonusesFunction::FightingEfficiencyCalc() {
   efficiency
       .Upgrade(PD.BattleFightingUpgradeEfficiencyLevel, 0.02, PD.PerkUpgradeFightingEfficiencyUpgradeLevel,
                0.05, 5'000'000)
-      .Levels(0.1, Sum(PD.Node, {6,   17,  26,  40,  65,  76,  80,  95,  120, 132, 138, 156,
-                                 177, 187, 194, 209, 236, 245, 249, 265, 292, 305, 311, 325}))
+      .Nodes(0.1, Talents::FightingEfficiency)
       .Reincarnation(250, 0.005, 0.00025, 1.0005);
   if (Challenge::FarmerWeakened(PD)) efficiency.ToThe(0.6);
   PD.PlayerFightingEfficiencyBD = Min(efficiency, 1e8);
@@ -128,39 +123,36 @@ void BonusesFunction::DeathPerkBonusCalc() {
     PD.DeathPerkBonusesBD = 1;
     return;
   }
-  PD.DeathPerkBonusesBD =
-      Product(GM, 1.5 * PD.PerkZoneModifier)
-          .Upgrade(PD.BattleDeathPerkBonusLevel, 0.02, PD.PerkUpgradeDeathPerkBonusUpgradeLevel, 0.05,
-                   15'000'000)
-          .Nodes(0.1, {9,   20,  21,  37,  64,  73,  82,  98,  122, 129, 136, 153,
-                       178, 190, 196, 212, 235, 246, 252, 270, 294, 302, 306, 322},
-                 {43, 54, 55, 328, 332, 338, 341, 342}, {335, 336, 337, 339, 340}, {35, 36})
-          .Equipment(EquipmentBonus::DEATHPERK)
-          .Worm(PD.WormDeathPerkBonusLevelBD, 0.001)
-          .Reincarnation(50, 0.01, 0.0005, 1.0005)
-          .WhackBuff(PD.WAPDeathPerkBonus)
-          .Power(1.01, PD.CowShopPerkBonus)
-          .Milk(BoostID::Perk)
-          .SoulItem(PD.SoulPerking)
-          .Potion(PD.SoulPotionPerkConfectionBonus)
-          .ReincarnationPoints(PD.ReinPtsUpSkullConfExpLevel, 250'000, 450, 336)
-          .Ascension(3, 0.25)
-          .Page3(PD.REP3SkullLevel)
-          .Levels(0.25, PD.Challenge9Done)
-          .Pets(BonusIDEnum::SKULL)
-          .Expedition(7)
-          .Card(3, BonusIDEnum::SKULL)
-          .Assembler(BonusIDEnum::SKULL)
-          .Event(0, 1.01)
-          .Contagion(9)
-          .SubClass(1)
-          .Gem(BonusIDEnum::SKULL)
-          .ToTheSubClass(1)
-          .ToTheBuilding(1)
-          .Show(soulSkullPotion, 1.01)
-          .ToThePotion(PD.SoulPotionPerkConfectionBonus, 0.02)
-          .ShowSoulItem(soulSkullsBonus, PD.SoulPerking)
-          .ToTheSoulItem(PD.SoulPerking);
+  PD.DeathPerkBonusesBD = Product(GM, 1.5 * PD.PerkZoneModifier)
+                              .Upgrade(PD.BattleDeathPerkBonusLevel, 0.02,
+                                       PD.PerkUpgradeDeathPerkBonusUpgradeLevel, 0.05, 15'000'000)
+                              .Nodes(0.1, Talents::DeathPerk)
+                              .Equipment(EquipmentBonus::DEATHPERK)
+                              .Worm(PD.WormDeathPerkBonusLevelBD, 0.001)
+                              .Reincarnation(50, 0.01, 0.0005, 1.0005)
+                              .WhackBuff(PD.WAPDeathPerkBonus)
+                              .Power(1.01, PD.CowShopPerkBonus)
+                              .Milk(BoostID::Perk)
+                              .SoulItem(PD.SoulPerking)
+                              .Potion(PD.SoulPotionPerkConfectionBonus)
+                              .ReincarnationPoints(PD.ReinPtsUpSkullConfExpLevel, 250'000, 450, 336)
+                              .Ascension(3, 0.25)
+                              .Page3(PD.REP3SkullLevel)
+                              .Levels(0.25, PD.Challenge9Done)
+                              .Pets(BonusIDEnum::SKULL)
+                              .Expedition(7)
+                              .Card(3, BonusIDEnum::SKULL)
+                              .Assembler(BonusIDEnum::SKULL)
+                              .Event(0, 1.01)
+                              .Contagion(9)
+                              .SubClass(1)
+                              .Gem(BonusIDEnum::SKULL)
+                              .ToTheSubClass(1)
+                              .ToTheBuilding(1)
+                              .Show(soulSkullPotion, 1.01)
+                              .ToThePotion(PD.SoulPotionPerkConfectionBonus, 0.02)
+                              .ShowSoulItem(soulSkullsBonus, PD.SoulPerking)
+                              .ToTheSoulItem(PD.SoulPerking);
 }
 
 void BonusesFunction::SkullPowderBonusCalc() {
@@ -198,31 +190,32 @@ LargeNumber BonusesFunction::SkullPowderReduction() const {
 }
 
 void BonusesFunction::ItemRatingBonusCalc() {
-  const int rareNodes = Sum(PD.BigNode, {6, 9, 20, 23, 34, 37, 48, 51, 62, 65, 76, 79});
-  PD.ItemRatingBonusesBD = Product(GM)
-                               .Upgrade(PD.BattleItemRatingBonusLevel, 0.01, 1200)
-                               .Worm(PD.WormItemRatingBonusLevelBD, 0.0005)
-                               .Power(1.01, PD.CowShopItemRatingBonus)
-                               .Levels(0.1, PD.ItemRatingLevel)
-                               .Levels(0.1, PD.PathDropItemRatingBonus)
-                               .ClassSkill(0.025, Sum(PD.BigNode, {74, 77}), GM.BAMA->FreeloaderSkillOn)
-                               .AscensionLevels(9, 0.25)
-                               .Page3(PD.REP3ItemRatingLevel)
-                               .SoulItem(PD.SoulCollector)
-                               .Potion(PD.SoulPotionPoopItemRatingBonus)
-                               .Perk(PD.PerkItemRatingLevel, 0.01, 30'000)
-                               .Levels(0.05, PD.AscensionCount >= 5 ? rareNodes : 0)
-                               .Levels(0.02, PD.WAPItemRating)
-                               .Pets(BonusIDEnum::ITEMRATING)
-                               .Reincarnation(12500, 0.00005, 0.0000025, 1.0002)
-                               .Expedition(5)
-                               .Card(5, BonusIDEnum::ITEMRATING)
-                               .Assembler(BonusIDEnum::ITEMRATING)
-                               .Event(5, 1.002)
-                               .Evolution(0.25, PD.SPItemRating, PD.SKPOItemRating)
-                               .SubClassTalent(BonusIDEnum::ITEMRATING)
-                               .SubClass(20)
-                               .SubClassTalent(BonusIDEnum::FREELOADERSPECIAL)
-                               .Gem(BonusIDEnum::ITEMRATING)
-                               .ToTheSubClass(20);
+  const int rareNodes = Talents::Levels(PD, Talents::DropBonusesChance);
+  PD.ItemRatingBonusesBD =
+      Product(GM)
+          .Upgrade(PD.BattleItemRatingBonusLevel, 0.01, 1200)
+          .Worm(PD.WormItemRatingBonusLevelBD, 0.0005)
+          .Power(1.01, PD.CowShopItemRatingBonus)
+          .Levels(0.1, PD.ItemRatingLevel)
+          .Levels(0.1, PD.PathDropItemRatingBonus)
+          .ClassSkill(0.025, Talents::SkillLevel(PD, BattleMain::Freeloader), GM.BAMA->FreeloaderSkillOn)
+          .AscensionLevels(9, 0.25)
+          .Page3(PD.REP3ItemRatingLevel)
+          .SoulItem(PD.SoulCollector)
+          .Potion(PD.SoulPotionPoopItemRatingBonus)
+          .Perk(PD.PerkItemRatingLevel, 0.01, 30'000)
+          .Levels(0.05, PD.AscensionCount >= 5 ? rareNodes : 0)
+          .Levels(0.02, PD.WAPItemRating)
+          .Pets(BonusIDEnum::ITEMRATING)
+          .Reincarnation(12500, 0.00005, 0.0000025, 1.0002)
+          .Expedition(5)
+          .Card(5, BonusIDEnum::ITEMRATING)
+          .Assembler(BonusIDEnum::ITEMRATING)
+          .Event(5, 1.002)
+          .Evolution(0.25, PD.SPItemRating, PD.SKPOItemRating)
+          .SubClassTalent(BonusIDEnum::ITEMRATING)
+          .SubClass(20)
+          .SubClassTalent(BonusIDEnum::FREELOADERSPECIAL)
+          .Gem(BonusIDEnum::ITEMRATING)
+          .ToTheSubClass(20);
 }

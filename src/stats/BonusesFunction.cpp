@@ -85,7 +85,7 @@ double BonusesFunction::DropBonus(double value) const {
 
 void BonusesFunction::AddClassAttributeInstant() {
   PD.ClassAttributeBonuses =
-      Sum(PD.GiantNode, {3, 9, 15, 21, 27, 33}) + PD.ClassBaseAttributeLevel + PD.BaseStatsOnLevel;
+      Talents::Levels(PD, Talents::ClassAttribute) + PD.ClassBaseAttributeLevel + PD.BaseStatsOnLevel;
   const auto base = [this](double gain) {
     return (gain + PD.ClassAttributeBonuses) * (PD.CurrentLevel - 1) + 5;
   };

@@ -31,9 +31,9 @@ void BonusesFunction::MilkBonusCalc() {
           .Upgrade(PD.BattleMilkBonusLevel, 0.01, PD.PerkUpgradeMilkBonusUpgradeLevel, 0.02, 2'500'000)
           .Power(1.1, PD.REMilkBonusLevel)
           .Reincarnation(1000, 0.001, 0.00005, 1.0005)
-          .Levels(0.25, Sum(PD.BigNode, {10, 12, 52, 54, 66, 68}))
+          .Nodes(0.25, Talents::MilkBonus)
           .Levels(0.15, PD.PathMilkBrewingBonus)
-          .ClassSkill(0.05, Sum(PD.BigNode, {60, 63}), GM.BAMA->RancherSkillOn)
+          .ClassSkill(0.05, Talents::SkillLevel(PD, BattleMain::Rancher), GM.BAMA->RancherSkillOn)
           .Ascension(7, 0.25)
           .Page3(PD.REP3MilkLevel)
           .Power(1.01, PD.CowShopMilkBonus)
@@ -51,8 +51,7 @@ void BonusesFunction::MilkBonusCalc() {
 }
 
 void BonusesFunction::ResidueBonusCalc() {
-  const int residue =
-      Sum(PD.BigNode, {14, 28, 42, 56, 70, 84}) + ActiveCombos(GM, {13, 14, 15, 27, 28, 53}) + 1;
+  const int residue = Talents::Levels(PD, Talents::Residue) + ActiveCombos(GM, {13, 14, 15, 27, 28, 53}) + 1;
   PD.ResidueBonusesBD = Product(GM, Product<double>(GM)
                                         .Levels(0.15, PD.PathLarvaResidueBonus)
                                         .Times((PD.ResidueLevel + 1) * residue)
@@ -87,7 +86,7 @@ void BonusesFunction::BrewExpCalc() {
                                .Power(1.1, PD.REBrewExpBonusLevel)
                                .Worm(PD.WormBrewExpLevelBD, 0.001)
                                .Reincarnation(2000, 0.001, 0.00005, 1.0005)
-                               .Levels(0.25, Sum(PD.BigNode, {24, 26, 38, 40, 80, 82}))
+                               .Nodes(0.25, Talents::BrewExp)
                                .Levels(0.15, PD.PathMilkBrewingBonus)
                                .Ascension(7, 0.25)
                                .Page3(PD.REP3BrewLevel)

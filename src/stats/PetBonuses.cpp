@@ -17,25 +17,24 @@ void BonusesFunction::PetCaptureChanceCalc() {
 }
 
 void BonusesFunction::PetLevelExpCalc() {
-  PD.PetLevelExpBonusesBD =
-      Product(GM, Product<double>(GM)
-                      .Potion(PD.SoulPotionPetExpBonus)
-                      .Levels(0.25, PD.AscensionCount)
-                      .SoulItem(PD.SoulPetTreat)
-                      .Levels(0.25, Sum(PD.BigNode, {25, 27, 39, 41, 81, 83, 11, 13, 53, 55, 67, 69})))
-          .Equipment(EquipmentBonus::PET_LEVEL_EXP)
-          .Page3(PD.REP3PetLevelExpLevel)
-          .Reincarnation(8000, 0.0001, 0.000005, 1.0002)
-          .Expedition(9)
-          .Card(15, BonusIDEnum::PETLEVELEXP)
-          .Power(1.01, PD.CowShopPetLevelExp)
-          .Assembler(BonusIDEnum::PETLEVELEXP)
-          .Event(10, 1.01)
-          .Evolution(0.5, PD.SPPetLevelExp, PD.SKPOPetLevelExp)
-          .SubClassTalent(BonusIDEnum::PETLEVELEXP)
-          .SubClass(9)
-          .Gem(BonusIDEnum::PETLEVELEXP)
-          .ToTheSubClass(9);
+  PD.PetLevelExpBonusesBD = Product(GM, Product<double>(GM)
+                                            .Potion(PD.SoulPotionPetExpBonus)
+                                            .Levels(0.25, PD.AscensionCount)
+                                            .SoulItem(PD.SoulPetTreat)
+                                            .Nodes(0.25, Talents::PetLevelExp))
+                                .Equipment(EquipmentBonus::PET_LEVEL_EXP)
+                                .Page3(PD.REP3PetLevelExpLevel)
+                                .Reincarnation(8000, 0.0001, 0.000005, 1.0002)
+                                .Expedition(9)
+                                .Card(15, BonusIDEnum::PETLEVELEXP)
+                                .Power(1.01, PD.CowShopPetLevelExp)
+                                .Assembler(BonusIDEnum::PETLEVELEXP)
+                                .Event(10, 1.01)
+                                .Evolution(0.5, PD.SPPetLevelExp, PD.SKPOPetLevelExp)
+                                .SubClassTalent(BonusIDEnum::PETLEVELEXP)
+                                .SubClass(9)
+                                .Gem(BonusIDEnum::PETLEVELEXP)
+                                .ToTheSubClass(9);
 }
 
 void BonusesFunction::PetRankExpCalc() {

@@ -22,8 +22,7 @@ struct AttributeRow {
   double PlayerData::*base;
   std::initializer_list<int> equipment;
   int talent, talent2;
-  std::initializer_list<int> small;
-  Strengtheners nodes;
+  Talents::Stat nodes;
 };
 
 const AttributeRow attributes[] = {
@@ -32,41 +31,31 @@ const AttributeRow attributes[] = {
      {EquipmentBonus::STR, EquipmentBonus::STR2},
      BonusIDEnum::STR,
      BonusIDEnum::STR2,
-     {1,   10,  31,  32,  62,  67,  88,  89,  116, 127, 144, 147,
-      176, 181, 198, 207, 232, 239, 256, 263, 286, 299, 316, 317},
-     {{44, 46, 56, 100, 104, 110, 113, 114}, {101, 102, 103, 105, 106}, {10, 12}, 4}},
+     Talents::STR},
     {&PlayerData::CurrentCONBD,
      &PlayerData::BaseCON,
      {EquipmentBonus::CON, EquipmentBonus::CON2},
      BonusIDEnum::CON,
      BonusIDEnum::CON2,
-     {2,   11,  27,  36,  61,  69,  87,  90,  115, 128, 145, 146,
-      173, 184, 201, 204, 233, 238, 255, 264, 290, 295, 312, 321},
-     {{47, 50, 56, 157, 161, 167, 170, 171}, {158, 159, 160, 162, 163}, {16, 18}, 4}},
+     Talents::CON},
     {&PlayerData::CurrentDEXBD,
      &PlayerData::BaseDEX,
      {EquipmentBonus::DEX},
      BonusIDEnum::DEX,
      BonusIDEnum::DEX2,
-     {3,   13,  28,  35,  58,  68,  84,  93,  118, 125, 142, 149,
-      172, 185, 202, 203, 230, 241, 258, 261, 289, 296, 313, 320},
-     {{47, 51, 52, 214, 218, 224, 227, 228}, {215, 216, 217, 219, 220}, {22, 24}, 4}},
+     Talents::DEX},
     {&PlayerData::CurrentAGIBD,
      &PlayerData::BaseAGI,
      {EquipmentBonus::AGI},
      BonusIDEnum::AGI,
      BonusIDEnum::AGI2,
-     {4,   12,  30,  33,  59,  70,  85,  92,  119, 124, 141, 150,
-      175, 182, 199, 206, 229, 242, 259, 260, 287, 298, 315, 318},
-     {{45, 46, 53, 271, 275, 281, 284, 285}, {272, 273, 274, 276, 277}, {28, 30}, 4}},
+     Talents::AGI},
     {&PlayerData::CurrentLCKBD,
      &PlayerData::BaseLCK,
      {EquipmentBonus::LCK},
      BonusIDEnum::LCK,
      BonusIDEnum::LCK2,
-     {5,   14,  29,  34,  60,  71,  86,  91,  117, 126, 143, 148,
-      174, 183, 200, 205, 231, 240, 257, 262, 288, 297, 314, 319},
-     {{43, 52, 53, 328, 332, 338, 341, 342}, {329, 330, 331, 333, 334}, {34, 36}, 4}},
+     Talents::LCK},
 };
 
 const FarmerClass* CurrentClass(const PlayerData& PD) {
@@ -247,7 +236,8 @@ void PlayerStats::Compute(Attribute attribute) {
 // An attribute with the talent nodes that strengthen it.
 LargeNumber PlayerStats::Term(Attribute attribute) const {
   const AttributeRow& row = attributes[attribute];
-  const double nodes = Strengthened(PD, PD.NodeBaseStatsBonuses * (2 * Sum(PD.Node, row.small)), row.nodes);
+  const double nodes =
+      Talents::Strengthened(PD, row.nodes, PD.NodeBaseStatsBonuses * (2 * Talents::Levels(PD, row.nodes)));
   return PD.*row.current * (nodes + 5);
 }
 
@@ -369,7 +359,7 @@ constexpr double skullsGone = 1e300;
 }  // namespace
 
 void PlayerStats::PlayerCriticalDmg() {
-  PD.PlayerCritDmgBD = 1.5 + 0.3 * Sum(PD.BigNode, {3, 17, 31, 45, 59, 73});
+  PD.PlayerCritDmgBD = 1.5 + 0.3 * Talents::Levels(PD, Talents::CritDmg);
 }
 
 void PlayerStats::PlayerCriticalChance() {
@@ -409,7 +399,7 @@ LargeNumber PlayerStats::DropFactors(LargeNumber base, double scale) const {
       .Worm(PD.WormDropChanceLevelBD, 0.001)
       .Levels(0.05, PD.Class1Talent1)
       .Levels(0.25, PD.Class6Talent1)
-      .Levels(0.25, Sum(PD.BigNode, {6, 9, 20, 23, 34, 37, 48, 51, 62, 65, 76, 79}))
+      .Nodes(0.25, Talents::DropBonusesChance)
       .Levels(0.5, PD.Challenge1Done)
       .Times(scale)
       .Levels(0.15, PD.PathDropItemRatingBonus)

@@ -19,6 +19,7 @@
 #include "PortalShop.h"
 #include "SoulMain.h"
 #include "TalentHandler.h"
+#include "TalentTree.h"
 #include "TownMain.h"
 #include "Transcendence.h"
 
@@ -33,18 +34,6 @@ inline int SumFromTo(std::span<const int32_t> levels, int first, int last) {
   int sum = 0;
   for (int place = first; place <= last && place < std::ssize(levels); ++place) sum += levels[place];
   return sum;
-}
-
-// The nodes at the end of the talent tree that strengthen the others: small ones that raise two things,
-// small ones that raise one, giant ones. Giant node 6 strengthens everything, 5 all but the attributes.
-struct Strengtheners {
-  std::initializer_list<int> paired, single, giant;
-  int shared = 5;
-};
-inline double Strengthened(const PlayerData& PD, double levels, const Strengtheners& nodes) {
-  return levels * Pow(1.05, Sum(PD.Node, nodes.paired)) *
-         Pow(1.1, PD.GiantNode[nodes.shared] + PD.GiantNode[6] + Sum(PD.Node, nodes.single)) *
-         Pow(1.5, Sum(PD.GiantNode, nodes.giant));
 }
 
 inline int ActiveCombos(const GameManager& gm, std::initializer_list<int> combos) {
@@ -106,10 +95,9 @@ class Product {
     return Times(Max(1, (1 + step * nodes) * skillOn));
   }
 
-  // Small nodes give the bonus, the others strengthen them.
-  Product& Nodes(double step, std::initializer_list<int> small, std::initializer_list<int> paired,
-                 std::initializer_list<int> single, std::initializer_list<int> giant) {
-    return Levels(step, Strengthened(PD, Sum(PD.Node, small), {paired, single, giant}));
+  // Of the talent tree.
+  Product& Nodes(double step, Talents::Stat stat) {
+    return Levels(step, Talents::Strengthened(PD, stat, Talents::Levels(PD, stat)));
   }
 
   Product& Reincarnation(double start, double step, double ascensionStep, double growth) {

@@ -4,7 +4,7 @@
 // Reincarnation and the whack game.
 
 void BonusesFunction::ReincarnationBonusCalc() {
-  const double base = (1 + 0.25 * Sum(PD.GiantNode, {1, 2, 7, 8, 13, 14, 19, 20, 25, 26, 31, 32})) *
+  const double base = (1 + 0.25 * Talents::Levels(PD, Talents::ReincarnationBonus)) *
                       (1 + 0.1 * PD.ReincNodeBonusLevel) * (PD.Challenge8Done + 1);
   PD.ReincarnationBonusesBD = Product(GM, base)
                                   .Equipment(EquipmentBonus::REINCARNATION_EXP)

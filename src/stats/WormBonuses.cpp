@@ -6,13 +6,8 @@
 namespace {
 
 // Whole worms or larvae from big nodes, strengthened by others.
-double FromNodes(const PlayerData& PD, int bigNodes) {
-  return Strengthened(PD, bigNodes,
-                      {{45, 48, 55, 271, 275, 281, 284, 285}, {278, 279, 280, 282, 283}, {29, 30}});
-}
-
-int LarvaNodes(const PlayerData& PD) {
-  return Sum(PD.BigNode, {2, 5, 15, 22, 30, 36, 43, 47, 57, 61, 72, 75});
+double FromNodes(const PlayerData& PD, Talents::Stat stat) {
+  return Talents::Strengthened(PD, stat, Talents::Levels(PD, stat));
 }
 
 // On the endless difficulty worms count as those of the difficulty that the area's progress has passed.
@@ -43,12 +38,12 @@ void BonusesFunction::BreedingTimer() {
 }
 
 void BonusesFunction::WormChanceCalc() {
-  PD.WormChance = Product<double>(GM)
-                      .Levels(0.1, Sum(PD.Node, {15, 24, 42, 75, 79, 96, 133, 139, 155, 189, 195, 213, 244,
-                                                 251, 266, 303, 309, 327}))
-                      .Times(PD.AscensionCount >= 30 ? 100 : 1 + 0.005 * PD.BattleWormChanceLevel)
-                      .Levels(0.1, PD.SoulLikeAWorm)
-                      .ClassSkill(0.05, Sum(PD.BigNode, {46, 49}), GM.BAMA->HarvesterSkillOn);
+  PD.WormChance =
+      Product<double>(GM)
+          .Nodes(0.1, Talents::WormChance)
+          .Times(PD.AscensionCount >= 30 ? 100 : 1 + 0.005 * PD.BattleWormChanceLevel)
+          .Levels(0.1, PD.SoulLikeAWorm)
+          .ClassSkill(0.05, Talents::SkillLevel(PD, BattleMain::Harvester), GM.BAMA->HarvesterSkillOn);
   PD.WormPityCounterTarget = Round(2.5 * 10000 / Min(10000, PD.WormChance));
 }
 
@@ -58,26 +53,26 @@ double BonusesFunction::WormDifficultyFactor(int difficulty, int area) const {
 }
 
 void BonusesFunction::WormQtyCalc() {
-  const int bigNodes = Sum(PD.BigNode, {1, 8, 16, 19, 29, 33, 44, 50, 58, 64, 71, 78});
-  PD.WormQtyBonusBD = Product(GM, Product<double>(GM, FromNodes(PD, bigNodes) + 1 + PD.ChallengeWormsBonus)
-                                      .Times(WormDifficultyFactor(PD.CurrentDifficulty, PD.CurrentArea))
-                                      .Power(2, PD.Challenge7Done)
-                                      .Levels(0.15, PD.PathWormPoopBonus)
-                                      .SoulItem(PD.SoulWormBag))
-                          .Upgrade(PD.BattleWormQtyBonusLevel, 0.0025, 160)
-                          .Equipment(EquipmentBonus::WORMDROP_BONUS)
-                          .Perk(PD.PerkWormQtyLevel, 0.01, 30'000)
-                          .Power(1.01, PD.CowShopWormQtyBonus)
-                          .Milk(BoostID::WormsQty)
-                          .Pets(BonusIDEnum::WORMQTY)
-                          .Expedition(6)
-                          .Card(7, BonusIDEnum::WORMQTY)
-                          .Assembler(BonusIDEnum::WORMQTY)
-                          .Contagion(10)
-                          .SubClassTalent(BonusIDEnum::WORMQTY)
-                          .SubClass(7)
-                          .Gem(BonusIDEnum::WORMQTY)
-                          .ToTheSubClass(7);
+  PD.WormQtyBonusBD =
+      Product(GM, Product<double>(GM, FromNodes(PD, Talents::WormPlus) + 1 + PD.ChallengeWormsBonus)
+                      .Times(WormDifficultyFactor(PD.CurrentDifficulty, PD.CurrentArea))
+                      .Power(2, PD.Challenge7Done)
+                      .Levels(0.15, PD.PathWormPoopBonus)
+                      .SoulItem(PD.SoulWormBag))
+          .Upgrade(PD.BattleWormQtyBonusLevel, 0.0025, 160)
+          .Equipment(EquipmentBonus::WORMDROP_BONUS)
+          .Perk(PD.PerkWormQtyLevel, 0.01, 30'000)
+          .Power(1.01, PD.CowShopWormQtyBonus)
+          .Milk(BoostID::WormsQty)
+          .Pets(BonusIDEnum::WORMQTY)
+          .Expedition(6)
+          .Card(7, BonusIDEnum::WORMQTY)
+          .Assembler(BonusIDEnum::WORMQTY)
+          .Contagion(10)
+          .SubClassTalent(BonusIDEnum::WORMQTY)
+          .SubClass(7)
+          .Gem(BonusIDEnum::WORMQTY)
+          .ToTheSubClass(7);
 }
 
 void BonusesFunction::LarvaChanceCalc() {
@@ -86,25 +81,26 @@ void BonusesFunction::LarvaChanceCalc() {
 }
 
 void BonusesFunction::LarvaEfficiencyCalc() {
-  PD.LarvaEfficiencyBonusBD = Product(GM)
-                                  .Upgrade(PD.BattleLarvaEffLevel, 0.0075, 720)
-                                  .Levels(0.25, PD.CowShopLarvaEff)
-                                  .Levels(0.1, PD.AscensionCount >= 7 ? LarvaNodes(PD) : 0)
-                                  .Page3(PD.REP3LarvaEffLevel)
-                                  .Levels(0.02, PD.WAPLarvaEff)
-                                  .Equipment(EquipmentBonus::LARVA_EFF)
-                                  .Levels(2, PD.Challenge10Done)
-                                  .Pets(BonusIDEnum::LARVAEFF)
-                                  .Card(9, BonusIDEnum::LARVAEFF)
-                                  .Assembler(BonusIDEnum::LARVAEFF)
-                                  .SubClassTalent(BonusIDEnum::LARVAEFF)
-                                  .SubClass(8)
-                                  .Gem(BonusIDEnum::LARVAEFF)
-                                  .ToTheSubClass(8);
+  PD.LarvaEfficiencyBonusBD =
+      Product(GM)
+          .Upgrade(PD.BattleLarvaEffLevel, 0.0075, 720)
+          .Levels(0.25, PD.CowShopLarvaEff)
+          .Levels(0.1, PD.AscensionCount >= 7 ? Talents::Levels(PD, Talents::LarvaPlus) : 0)
+          .Page3(PD.REP3LarvaEffLevel)
+          .Levels(0.02, PD.WAPLarvaEff)
+          .Equipment(EquipmentBonus::LARVA_EFF)
+          .Levels(2, PD.Challenge10Done)
+          .Pets(BonusIDEnum::LARVAEFF)
+          .Card(9, BonusIDEnum::LARVAEFF)
+          .Assembler(BonusIDEnum::LARVAEFF)
+          .SubClassTalent(BonusIDEnum::LARVAEFF)
+          .SubClass(8)
+          .Gem(BonusIDEnum::LARVAEFF)
+          .ToTheSubClass(8);
 }
 
 void BonusesFunction::LarvaQtyCalc() {
-  const double base = (FromNodes(PD, LarvaNodes(PD)) + 1) * (PD.CowShopLarvaMulti + 1) *
+  const double base = (FromNodes(PD, Talents::LarvaPlus) + 1) * (PD.CowShopLarvaMulti + 1) *
                       (1 + 0.15 * PD.PathLarvaResidueBonus);
   PD.LarvaQtyBonusBD = Product(GM, base)
                            .Upgrade(PD.BattleLarvaQtyLevel, 0.0025, 230)
@@ -120,34 +116,32 @@ void BonusesFunction::LarvaQtyCalc() {
 }
 
 void BonusesFunction::ConfeptionExpBonusCalc() {
-  PD.ConfeptionExpBonusBD =
-      Product(GM)
-          .Nodes(0.1, {18, 22, 39, 72, 81, 99, 130, 137, 152, 186, 193, 210, 248, 254, 268, 300, 307, 324},
-                 {49, 51, 54, 214, 218, 224, 227, 228}, {221, 222, 223, 225, 226}, {23, 24})
-          .Upgrade(PD.BattleConfectionExpBonusLevel, 0.01, PD.PerkUpgradeConfectionExpUpgradeLevel, 0.05,
-                   7'000'000)
-          .Perk(PD.PerkConfectionExpLevel, 0.02, 10'000'000)
-          .Equipment(EquipmentBonus::CONFECTION_EXP)
-          .Reincarnation(100, 0.01, 0.0005, 1.0005)
-          .WhackBuff(PD.WAPConfectionBonus)
-          .Power(1.01, PD.CowShopConfectionBonus)
-          .SoulItem(PD.SoulConfectionner)
-          .Milk(BoostID::Confection)
-          .Potion(PD.SoulPotionPerkConfectionBonus)
-          .ReincarnationPoints(PD.ReinPtsUpSkullConfExpLevel, 250'000, 450, 336)
-          .Ascension(3, 0.25)
-          .Page3(PD.REP3ConfectionLevel)
-          .Pets(BonusIDEnum::CONFECTIONEXP)
-          .Card(17, BonusIDEnum::CONFECTIONEXP)
-          .Expedition(11)
-          .Assembler(BonusIDEnum::CONFECTIONEXP)
-          .Contagion(9)
-          .SubClassTalent(BonusIDEnum::CONFECTIONEXP)
-          .SubClass(5)
-          .Gem(BonusIDEnum::CONFECTIONEXP)
-          .ToTheSubClass(5)
-          .Show(soulConfectionExpPotion, 1.01)
-          .ToThePotion(PD.SoulPotionPerkConfectionBonus, 0.02);
+  PD.ConfeptionExpBonusBD = Product(GM)
+                                .Nodes(0.1, Talents::ConfectionExp)
+                                .Upgrade(PD.BattleConfectionExpBonusLevel, 0.01,
+                                         PD.PerkUpgradeConfectionExpUpgradeLevel, 0.05, 7'000'000)
+                                .Perk(PD.PerkConfectionExpLevel, 0.02, 10'000'000)
+                                .Equipment(EquipmentBonus::CONFECTION_EXP)
+                                .Reincarnation(100, 0.01, 0.0005, 1.0005)
+                                .WhackBuff(PD.WAPConfectionBonus)
+                                .Power(1.01, PD.CowShopConfectionBonus)
+                                .SoulItem(PD.SoulConfectionner)
+                                .Milk(BoostID::Confection)
+                                .Potion(PD.SoulPotionPerkConfectionBonus)
+                                .ReincarnationPoints(PD.ReinPtsUpSkullConfExpLevel, 250'000, 450, 336)
+                                .Ascension(3, 0.25)
+                                .Page3(PD.REP3ConfectionLevel)
+                                .Pets(BonusIDEnum::CONFECTIONEXP)
+                                .Card(17, BonusIDEnum::CONFECTIONEXP)
+                                .Expedition(11)
+                                .Assembler(BonusIDEnum::CONFECTIONEXP)
+                                .Contagion(9)
+                                .SubClassTalent(BonusIDEnum::CONFECTIONEXP)
+                                .SubClass(5)
+                                .Gem(BonusIDEnum::CONFECTIONEXP)
+                                .ToTheSubClass(5)
+                                .Show(soulConfectionExpPotion, 1.01)
+                                .ToThePotion(PD.SoulPotionPerkConfectionBonus, 0.02);
 }
 
 void BonusesFunction::PoopBonusCalc() {

@@ -1,13 +1,77 @@
 #pragma once
 
-#include "Manager.h"
+#include "BattleTalents.h"
 
-// Talent loadouts. Not built yet.
-class BattleTalentLoadout : public Manager {
+class BattleTalentLoadout;
+
+// One of the two places in which a class keeps a tree: the order of its purchases, its points and its
+// summary.
+class TalentLoadoutSlot : public Shown {
   Q_OBJECT
+  MADE_BY_GAME
+  SHOWN(ClassName, QString)
+  SHOWN(Name, QString)
+  SHOWN(Points, QString)
+  SHOWN(Locked, bool)
+  SHOWN(Chosen, bool)
+  SHOWN(IsTemplate, bool)  // the replay of its class follows it
 
  public:
-  using Manager::Manager;
+  TalentLoadoutSlot(int job, int place, BattleTalentLoadout& loadouts, PlayerData& PD);
 
-  void LoadoutAutoSave() {}
+  Q_INVOKABLE void Click();
+
+ private:
+  friend BattleTalentLoadout;
+
+  void Write();
+
+  const int job;
+  const int place;  // 0 or 1
+  BattleTalentLoadout& loadouts;
+  PlayerData& PD;
+};
+
+// The trees that the player has saved, to have them bought again in the next life.
+class BattleTalentLoadout : public Manager {
+  Q_OBJECT
+  QML_ANONYMOUS
+  SHOWN(IsOpen, bool)
+  ROWS(Slots, TalentLoadoutSlot)
+  ROWS(Sums, TalentSum)  // of the chosen slot
+  SHOWN(AnyChosen, bool)
+  SHOWN(ChosenName, QString)
+  SHOWN(CanSave, bool)
+  SHOWN(AutoLoadoutOn, bool)
+  SHOWN(AutoLoadoutLocked, bool)
+  SHOWN(TellsOfAutoLoadout, bool)  // in the place of the sums
+  SHOWN(PopupText, QString)
+
+ public:
+  explicit BattleTalentLoadout(GameManager& gm);
+
+  void Prepare() override;
+
+  Q_INVOKABLE void OpenTalentLoadoutWindow();
+  void CloseLoadoutWindow();
+  Q_INVOKABLE void ChangeLoadoutName(const QString& name);
+  Q_INVOKABLE void LoadoutSave();
+  Q_INVOKABLE void LoadoutSelect();
+  Q_INVOKABLE void AutoLoadoutOnOff();
+
+  // Before a new life empties the tree, if the player has switched that on.
+  void LoadoutAutoSave();
+  // The order that the current class replays; null if it has none.
+  const Talents::PerNode* Template() const;
+
+ private:
+  friend TalentLoadoutSlot;
+
+  void OpenPopupBox(const QString& text, double seconds);
+  void ClosePopupBox() { popup.clear(); }
+
+  bool open = false;
+  TalentLoadoutSlot* CurrentLoadout = nullptr;
+  bool tellsOfAutoLoadout = false;
+  QString popup;
 };

@@ -15,7 +15,6 @@ std::vector<Stock> StocksOf(PlayerData& PD) {
   STOCK(SweetDediradi, 4.5678e24);
   STOCK(SkullPowder, 3.4567e18);
   STOCK(RewardTalentPoints, 60);
-  STOCK(CurrentTalentPoints, 1234);
   STOCK(ReincarnationPointCurrentBD, 7.6543e15);
   STOCK(ChallengeReincarnationPointBD, 7.6543e15);
   STOCK(AscensionPoint, 345);

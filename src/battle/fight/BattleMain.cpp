@@ -8,13 +8,13 @@
 #include "PlayerStats.h"
 #include "QuestGoal.h"
 #include "ShowUnlock.h"
+#include "TalentTree.h"
 
 namespace {
 
 // A class skill is learned by two talent nodes, and lasts the longer the more they were raised.
 struct ClassSkill {
   int BattleMain::*on;
-  int nodes[2];
   float secondsPerLevel = 0;
   void (BonusesFunction::*feeds)() = nullptr;
   const char* name = "";
@@ -23,12 +23,12 @@ struct ClassSkill {
 // By class. The Smasher's lasts until his next attack, the Harvester's for a number of kills.
 const ClassSkill skills[] = {
     {},
-    {&BattleMain::RuzozaSkillOn, {4, 7}, 0.5f, nullptr, "RuzozaSkill"},
-    {&BattleMain::SmasherSkillOn, {18, 21}, 0, nullptr, "SmasherSkill"},
-    {&BattleMain::HoerSkillOn, {32, 35}, 0.5f, nullptr, "HoerSkill"},
-    {&BattleMain::HarvesterSkillOn, {46, 49}, 0, &BonusesFunction::WormChanceCalc, "HarvesterSkill"},
-    {&BattleMain::RancherSkillOn, {60, 63}, 1, &BonusesFunction::MilkBonusCalc, "RancherSkill"},
-    {&BattleMain::FreeloaderSkillOn, {74, 77}, 10, &BonusesFunction::ItemRatingBonusCalc, "FreeloaderSkill"},
+    {&BattleMain::RuzozaSkillOn, 0.5f, nullptr, "RuzozaSkill"},
+    {&BattleMain::SmasherSkillOn, 0, nullptr, "SmasherSkill"},
+    {&BattleMain::HoerSkillOn, 0.5f, nullptr, "HoerSkill"},
+    {&BattleMain::HarvesterSkillOn, 0, &BonusesFunction::WormChanceCalc, "HarvesterSkill"},
+    {&BattleMain::RancherSkillOn, 1, &BonusesFunction::MilkBonusCalc, "RancherSkill"},
+    {&BattleMain::FreeloaderSkillOn, 10, &BonusesFunction::ItemRatingBonusCalc, "FreeloaderSkill"},
 };
 
 constexpr float poisonLength = 5;
@@ -140,7 +140,7 @@ void BattleMain::ResetDebuff() {
 // The skill of his class
 
 int BattleMain::SkillLevel(Class job) const {
-  return PD.BigNode[skills[job].nodes[0]] + PD.BigNode[skills[job].nodes[1]];
+  return Talents::SkillLevel(PD, job);
 }
 
 bool BattleMain::StartSkill(Class job) {

@@ -3,6 +3,7 @@
 #include "Bag.h"
 #include "BattleDeathUpgrade.h"
 #include "BattleMap.h"
+#include "BattleTalents.h"
 #include "BattleUpgradeMain.h"
 #include "ChallengeMain.h"
 #include "CouponMain.h"
@@ -68,7 +69,12 @@ const Window windows[] = {
 
     {.name = "PlayerStats", .icon = "icon/stats", .place = Farmer},
 
-    {.name = "BattleTalent", .icon = "icon/talents", .place = Farmer, .feature = ShowUnlock::Talents},
+    {.name = "BattleTalent",
+     .icon = "icon/talents",
+     .place = Farmer,
+     .feature = ShowUnlock::Talents,
+     .opened = [](auto& GM) { GM.BAT->Opened(); },
+     .badge = [](auto& GM) { return GM.BAT->Unspent(); }},
 
     {.name = "Pet",
      .icon = "icon/pet",

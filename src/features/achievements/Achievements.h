@@ -12,6 +12,7 @@ class Achievements : public Manager {
   void WhackScore(LargeNumber points) { PD.ACUWhackScoreBD += points; }
   void TotalPotatoWhacked(int potatoes) { PD.ACUPotatoWhacked += potatoes; }
   void TotalLevelCount(int levels) { PD.ACUTotalLevel += levels; }
+  void TalentsPointCount() {}
   void TotalEvaRegen(double heals) { PD.ACUEvaRegen += heals; }
   void DediradiKilledCount(double kills) { PD.ACUDediradiKilled += kills; }
   void DediradiEarnedCount() {}

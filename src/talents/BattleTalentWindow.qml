@@ -1,0 +1,97 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Grelwick
+
+// The talent tree, and beside it the chosen node or what the whole tree gives; or the saved loadouts.
+WindowFrame {
+    id: frame
+
+    readonly property int sideWidth: 380
+
+    title: qsTrId("OpenCloseFeature.BattleTalent")
+    icon: "icon/talents"
+    tabs: [
+        Tab {
+            text: qsTrId("BattleTalents.Tree")
+            selected: !Game.BAT.StatWindow && !Game.BATL.IsOpen
+            onClicked: Game.BAT.CloseEverything()
+        },
+        Tab {
+            text: qsTrId("BattleTalents.Stats")
+            selected: Game.BAT.StatWindow
+            onClicked: Game.BAT.OpenStatsWindow()
+        },
+        Tab {
+            text: qsTrId("TranslationOneTime.Loadout")
+            selected: Game.BATL.IsOpen
+            locked: Game.BAT.LoadoutsLocked
+            onClicked: Game.BATL.OpenTalentLoadoutWindow()
+        }
+    ]
+    tools: Card {
+        y: 8
+        width: 220
+        height: 60
+        radius: height / 2
+
+        Picture {
+            id: point
+
+            x: Theme.gap
+            anchors.verticalCenter: parent.verticalCenter
+            width: 44
+            height: 44
+            art: "icon/talents"
+        }
+        Words {
+            anchors.fill: parent
+            anchors.leftMargin: 60
+            anchors.rightMargin: Theme.corner
+            horizontalAlignment: Text.AlignRight
+            wrapMode: Text.NoWrap
+            strong: true
+            text: Game.BAT.CurrentTalentPointsText
+            onTextChanged: pop.restart()
+        }
+        Pop {
+            id: pop
+
+            target: point
+        }
+    }
+
+    TalentTreeMap {
+        visible: !Game.BATL.IsOpen
+        anchors.fill: parent
+        anchors.rightMargin: frame.sideWidth + Theme.gap
+    }
+    TalentPanel {
+        visible: !Game.BATL.IsOpen && !Game.BAT.StatWindow
+        anchors.right: parent.right
+        width: frame.sideWidth
+        height: parent.height
+    }
+    Repeater {
+        model: Game.BAT.StatWindow ? 1 : 0
+
+        TalentSums {
+            x: parent.width - width
+            width: frame.sideWidth
+            height: parent.height
+            model: Game.BAT.Sums
+            filters: true
+        }
+    }
+    Repeater {
+        model: Game.BATL.IsOpen ? 1 : 0
+
+        TalentLoadouts {
+            anchors.fill: parent
+            sideWidth: frame.sideWidth
+        }
+    }
+    Toast {
+        anchors.centerIn: parent
+        message: Game.BATL.PopupText
+    }
+}

@@ -1,0 +1,131 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Grelwick
+
+// The chosen node and the buttons that buy it; without one, the tree's switches.
+ColumnLayout {
+    id: panel
+
+    readonly property bool chosen: Game.BAT.CurrentTalent > 0
+
+    spacing: 4
+
+    RowLayout {
+        Layout.fillHeight: false
+        spacing: Theme.gap
+
+        Picture {
+            Layout.preferredWidth: 52
+            Layout.preferredHeight: 52
+            art: Game.BAT.Icon
+        }
+        Words {
+            Layout.fillWidth: true
+            Layout.preferredHeight: 52
+            font.pixelSize: Theme.heading
+            strong: true
+            text: Game.BAT.Title
+        }
+    }
+    Scroll {
+        id: page
+
+        Layout.fillWidth: true
+        Layout.fillHeight: true
+        contentHeight: lines.height
+
+        Column {
+            id: lines
+
+            width: parent.width - Theme.gap
+
+            Words {
+                width: parent.width
+                font.pixelSize: panel.chosen && panel.height > 5 * Theme.tap ? Theme.text : Theme.small
+                fontSizeMode: Text.FixedSize
+                tagged: Game.BAT.Description
+                onTaggedChanged: page.contentY = 0
+            }
+            Column {
+                visible: !panel.chosen
+                width: parent.width
+
+                Switch {
+                    width: parent.width
+                    text: qsTrId("BattleTalents.OneClickMaxBuy")
+                    on: Game.BAT.OneClickBuyMax
+                    onClicked: Game.BAT.OneClickBuyMaxOnOff()
+                }
+                Switch {
+                    width: parent.width
+                    text: qsTrId("BattleTalents.AutoTalentTitle")
+                    on: Game.BAT.AutoSpendOn
+                    onClicked: Game.BAT.AutoSpendOnOff()
+
+                    LockCover {
+                        visible: Game.BAT.LoadoutsLocked
+                        anchors.topMargin: Theme.gap
+                        anchors.bottomMargin: Theme.gap
+                        color: Theme.faded
+                        requirement: qsTrId("BattleTalents.AutoTalentTitle")
+
+                        // The loadouts' lock says what opens both.
+                        Press {
+                            anchors.fill: parent
+                            anchors.margins: -Theme.gap
+                            onTapped: Game.BATL.OpenTalentLoadoutWindow()
+                        }
+                    }
+                }
+                Row {
+                    spacing: Theme.gap
+
+                    PushButton {
+                        width: (lines.width - Theme.gap) / 2
+                        face: Theme.cream
+                        text: qsTrId("BattleTalents.Export")
+                        onClicked: Game.BAT.ExportTalentTree()
+                    }
+                    PushButton {
+                        width: (lines.width - Theme.gap) / 2
+                        enabled: Game.BAT.CanImport
+                        face: Theme.cream
+                        text: qsTrId("BattleTalents.Import")
+                        onClicked: Game.BAT.ImportTalentTree()
+                    }
+                }
+            }
+        }
+    }
+    Repeater {
+        model: Game.BAT.Facts.length / 2
+
+        Fact {
+            required property int index
+
+            name: Game.BAT.Facts[2 * index] ?? ""
+            value: Game.BAT.Facts[2 * index + 1] ?? ""
+        }
+    }
+    Row {
+        visible: Game.BAT.SpendButton
+        spacing: Theme.gap
+
+        Spend {
+            text: qsTrId("BattleTalents.SpendText")
+            repeats: true
+            onClicked: Game.BAT.ClickSpend()
+        }
+        Spend {
+            text: qsTrId("BattleTalents.SpendMaxText")
+            onClicked: Game.BAT.ClickSpendMAX()
+        }
+    }
+
+    component Spend: PushButton {
+        width: (panel.width - Theme.gap) / 2
+        face: Game.BAT.Affordable ? Theme.leaf : Theme.sand
+        sound: ""
+    }
+}

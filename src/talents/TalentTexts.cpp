@@ -1,0 +1,175 @@
+#include "TalentTexts.h"
+
+#include "Form.h"
+#include "Text.h"
+
+namespace Talents {
+namespace {
+
+constexpr int never = std::numeric_limits<int>::max();
+
+struct StatRow {
+  const char* key;  // of its texts, BattleTalents.<key>Title and <key>Node
+  const char* icon;
+  int step = 1;  // what a level gives
+  const char* unit = "";
+  const char* word = "";  // BattleTalents.<word>T2 names it in the second tier
+  int expires = never;    // with this ascension
+  // With this ascension a level gives so many percent of something else too: BattleTalents.<key>Nodev2.
+  int extends = never, extension = 0;
+};
+
+const StatRow stats[] = {
+    {"STR", "strength", 2, "", "STR"},
+    {"CON", "constitution", 2, "", "CON"},
+    {"DEX", "dexterity", 2, "", "DEX"},
+    {"AGI", "agility", 2, "", "AGI"},
+    {"LCK", "luck", 2, "", "LCK"},
+    {"Potato", "potato", 20, "%", "Potato", 30},
+    {"Exp", "experience", 10, "%", "ClassExp"},
+    {"FightingEfficiency", "attack", 10, "%"},
+    {"DeathPerk", "skull", 10, "%", "Perk", 40},
+    {"ConfectionExp", "confection", 10, "%", "ConfExp"},
+    {"WormChance", "worm", 10, "%"},
+    {"WormPlus", "worms"},
+    {.key = "LarvaPlus", .icon = "larva", .extends = 7, .extension = 10},
+    {"ReincarnationBonus", "reincarnation", 25, "%"},
+    {"ClassAttribute", "class-level"},
+    {.key = "DropBonusesChance", .icon = "drop", .step = 25, .unit = "%", .extends = 5, .extension = 5},
+    {"CritDmg", "crit-damage"},
+    {"MilkBonus", "milk", 25, "%"},
+    {"BrewExp", "brewing", 25, "%"},
+    {"Residue", "residue"},
+    {"PetLevelExp", "pet-level", 25, "%"},
+    {"Skill", ""},
+    {.key = "", .icon = "worms", .word = "FE"},
+    {"AllStats", "stats"},
+    {"AllBonuses", "bonus-chance"},
+    {"AllStatsBonuses", "star"},
+};
+static_assert(std::size(stats) == Nothing);
+
+enum Lasts { NextAttack, Seconds, Kills };
+
+// By class: what a level of its skill gives, and for how many seconds or kills.
+const struct {
+  const char* name;
+  double percent, length;
+  Lasts lasts;
+} skills[] = {
+    {"Ruzoza", 10, 0.5, Seconds}, {"Smasher", 5, 0, NextAttack}, {"Hoer", 10, 0.5, Seconds},
+    {"Harvester", 5, 1, Kills},   {"Rancher", 5, 1, Seconds},    {"Freeloader", 2.5, 10, Seconds},
+};
+constexpr int rancher = 5;
+constexpr double critDamage = 0.3;
+
+template <class... Values>
+QString Slot(const char* key, const char* end, const Values&... values) {
+  return Text(QByteArray("BattleTalents.") + key + end, values...);
+}
+
+QString Whole(double number) {
+  return Form::Numb(number, 9, 3, 0, 3);
+}
+
+// With a decimal where the step has one.
+QString Times(double step, int levels) {
+  return step == Floor(step) ? Whole(step * levels) : Form::Numb(step * levels, 3, 2, 1, 3);
+}
+
+// Of a step: the attributes' nodes grow with the reincarnation shop, and others expire.
+double Worth(Stat stat, const PlayerData& PD) {
+  if (PD.AscensionCount >= stats[stat].expires) return 0;
+  return stat <= LCK ? PD.NodeBaseStatsBonuses * (stat == CON ? 5 : 1) : 1;
+}
+
+QString Amount(Stat stat, int levels, const PlayerData& PD) {
+  if (stat == CritDmg) return Times(critDamage, levels);
+  return Whole(Worth(stat, PD) * levels * stats[stat].step) + stats[stat].unit;
+}
+
+QString Words(const Node& node) {
+  const QString first = Slot(stats[node.stats.first].word, "T2");
+  return node.stats.second == Nothing ? first : first + " & " + Slot(stats[node.stats.second].word, "T2");
+}
+
+QString Effect(const Node& node, const PlayerData& PD) {
+  const Stat stat = node.stats.first;
+  const StatRow& row = stats[stat];
+  if (node.Strength() > 0) {
+    const QString percent = Whole(node.Strength()) + '%';
+    return stat >= AllStats ? Slot(row.key, "NodeT2", percent)
+                            : Text("BattleTalents.NodeIncrease", Words(node), percent);
+  }
+  if (stat == Skill) {
+    const auto& skill = skills[node.Class() - 1];
+    const QString text = Slot(skill.name, "UltiNode", Times(skill.percent, 1), Times(skill.length, 1));
+    return node.Class() == rancher ? text + Text("TranslationOneTime.AreaUnlock", "2-8-50") + ')' : text;
+  }
+  QString text = Slot(row.key, "Node", (stat == CritDmg ? "x" : "") + Amount(stat, 1, PD));
+  if (PD.AscensionCount >= row.expires) text += " (" + Text("TranslationOneTime.Expired") + ')';
+  if (PD.AscensionCount >= row.extends) text += " & " + Slot(row.key, "Nodev2", Whole(row.extension) + '%');
+  return text;
+}
+
+QString Bonus(const Node& node, const PlayerData& PD) {
+  const Stat stat = node.stats.first;
+  if (stat == Skill) {
+    const auto& skill = skills[node.Class() - 1];
+    const int levels = SkillLevel(PD, node.Class());
+    const QString percent = Times(skill.percent, levels) + '%';
+    if (skill.lasts == NextAttack) return percent;
+    return percent + " & " + Times(skill.length, levels) +
+           (skill.lasts == Kills ? ' ' + Text("BattleTalents.Kill") : QString("s"));
+  }
+  const int level = Level(PD, node.ID());
+  const QString amount = Amount(stat, level, PD);
+  if (PD.AscensionCount < stats[stat].extends) return amount;
+  return amount + " & " + Whole(stats[stat].extension * level) + '%';
+}
+
+}  // namespace
+
+QString IconOf(Stat stat, int job) {
+  return "icon/" + (stat == Skill ? "skill-" + QString(skills[job - 1].name).toLower() : stats[stat].icon);
+}
+
+QString TitleOf(Stat stat) {
+  return Slot(stats[stat].key, stat >= AllStats ? "TitleT2" : "Title");
+}
+
+QString TitleOf(const Node& node) {
+  if (node.stats.first == Skill) return Slot(skills[node.Class() - 1].name, "UltiTitle");
+  if (node.Strength() == 0 || node.stats.first >= AllStats) return TitleOf(node.stats.first);
+  return Words(node) + ' ' + Text("TranslationOneTime.Bonus");
+}
+
+QString DescriptionOf(const Node& node, const PlayerData& PD) {
+  if (node.Open(PD)) return Effect(node, PD);
+  const QString text = Effect(node, PD) + "\n\n" + Text("BattleTalents.Requirement");
+  if (!node.IsTier2()) return text;
+  const int missing = std::max(0, PointSpentRequired(PD) - PD.TalentPointsInvested);
+  return text + Text("BattleTalents.RequirementT2", Form::Numb(missing, 6, 2, 0, 3));
+}
+
+QStringList FactsOf(const Node& node, const PlayerData& PD) {
+  const bool open = node.Open(PD);
+  QStringList facts;
+  if (open) facts << Text("BattleTalents.Level") << Whole(Level(PD, node.ID())) + '/' + Whole(node.Cap());
+  if (open && !node.IsTier2()) facts << Text("TranslationOneTime.Bonus") << Bonus(node, PD);
+  if (open || node.kind >= Big)
+    facts << Text("BattleTalents.Cost") << Whole(node.Price()) + ' ' + Text("BattleTalents.TalentPoints");
+  return facts;
+}
+
+double Summary(Stat stat, const PlayerData& PD) {
+  const double step = *stats[stat].unit ? stats[stat].step / 100.0 : stats[stat].step;
+  return Strengthened(PD, stat, Levels(PD, stat) * step);
+}
+
+QString SummaryText(Stat stat, double summary, const PlayerData& PD) {
+  const char* unit = stats[stat].unit;
+  return Form::Numb(summary * Worth(stat, PD) * (*unit ? 100 : 1), 6, 2, 0, 3) + unit;
+}
+
+}  // namespace Talents
