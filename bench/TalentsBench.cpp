@@ -43,12 +43,13 @@ struct TalentsOnScreen {
   Playtest play{Replaying(gm)};
 };
 
-// Until the whole tree has appeared, and for the first time since the game began.
+// Until the whole tree has appeared; the first time, its screens are compiled too.
 void OpenTalents(benchmark::State& state) {
   TalentsOnScreen screen;
   for (auto _ : state) screen.play.Open("BattleTalent");
 }
 BENCHMARK(OpenTalents)->Iterations(1)->Unit(benchmark::kMillisecond);
+BENCHMARK(OpenTalents)->Iterations(20)->Unit(benchmark::kMillisecond);
 
 // Zoom in percent; 0 zooms in and out all the time.
 void TalentsFrame(benchmark::State& state) {

@@ -82,13 +82,9 @@ WindowFrame {
             filters: true
         }
     }
-    Repeater {
-        model: Game.BATL.IsOpen ? 1 : 0
-
-        TalentLoadouts {
-            anchors.fill: parent
-            sideWidth: frame.sideWidth
-        }
+    Loader {
+        anchors.fill: parent
+        source: Game.BATL.IsOpen ? "TalentLoadouts.qml" : ""
     }
     Toast {
         anchors.centerIn: parent

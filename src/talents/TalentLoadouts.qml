@@ -7,7 +7,7 @@ import Grelwick
 RowLayout {
     id: page
 
-    property int sideWidth
+    readonly property int sideWidth: 380
 
     spacing: Theme.gap
 
