@@ -146,9 +146,12 @@ RowLayout {
                 required property int index
                 required property ShopTile modelData
                 readonly property bool explains: !shelf?.modelData.Locked
-                readonly property real below: shelf.y + y - shelves.contentY
-                // Until the shelf is laid out, all its tiles lie in its corner.
-                readonly property bool placed: x > 0 || y > 0 || shelf.height >= height
+                // Until the shelf is laid out, all its tiles lie in its corner. This is one binding, so that a tile
+                // never counts as placed before its new place counts too.
+                readonly property bool inView: {
+                    const below = shelf.y + y - shelves.contentY;
+                    return (x > 0 || y > 0 || Positioner.isFirstItem) && below > -height && below < shelves.height;
+                }
 
                 objectName: "tile" + index
                 visible: modelData.InSight
@@ -156,7 +159,7 @@ RowLayout {
                 height: Theme.tap + 4 * Theme.gap
 
                 Repeater {
-                    model: place.visible && place.placed && place.below > -place.height && place.below < shelves.height ? 1 : 0
+                    model: place.visible && place.inView ? 1 : 0
 
                     ShopTileView {
                         width: place.width
