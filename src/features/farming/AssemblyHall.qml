@@ -68,10 +68,13 @@ RowLayout {
             clip: true
             model: hall.assembler.Lines
 
+            ScrollThumb {
+                view: lines
+            }
             delegate: AssemblyBelt {
                 required property AssemblyLine modelData
 
-                width: lines.width
+                width: lines.width - Theme.gap
                 line: modelData
             }
         }

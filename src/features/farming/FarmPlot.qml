@@ -86,12 +86,13 @@ Item {
         art: view.plot.Automatic ? "icon/sprinkler" : ""
     }
     Words {
-        anchors.left: ground.left
-        y: ground.y - Theme.gap
-        font.pixelSize: 18
+        x: ground.x + Theme.gap
+        anchors.bottom: timer.top
+        font.pixelSize: 16
         strong: true
+        color: Theme.paper
         style: Text.Outline
-        styleColor: Theme.paper
+        styleColor: Theme.ink
         text: view.plot.Tier
     }
     Words {

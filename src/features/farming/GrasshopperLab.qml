@@ -22,10 +22,13 @@ RowLayout {
             clip: true
             model: Game.GHLM.Contagions
 
+            ScrollThumb {
+                view: list
+            }
             delegate: ContagionDish {
                 required property Contagion modelData
 
-                width: list.width
+                width: list.width - Theme.gap
                 contagion: modelData
                 selected: lab.chosen === modelData
             }
