@@ -39,6 +39,7 @@ QList<ArtFamily> AllFamilies() {
       {"treasure", DrawTreasure, TreasureIds},                       //
       {"gear", DrawGear, GearIds},                                   //
       {"class", DrawClass, ClassIds},                                //
+      {"subclass", DrawSubclass, SubclassIds},                       //
       {"cart", DrawCart, CartIds},                                   //
       {"pet", DrawPet, PetIds},                                      //
       {"plant", DrawPlant, PlantIds},                                //

@@ -23,6 +23,8 @@ QtObject {
     readonly property color tomato: "#d9483b"
     readonly property color water: "#4f93a8"
     readonly property color plum: "#7a4b7c"
+    readonly property color violet: "#8a78d0"
+    readonly property color night: "#3c2f6b"
     readonly property color shade: "#66241810"
     readonly property color sky: "#bfe3ee"
     readonly property color dusk: "#f5cdb0"

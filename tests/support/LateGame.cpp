@@ -71,6 +71,7 @@ void PlayedForMonths(PlayerData& PD) {
   PD.AscensionCount = PD.AscensionCountTotal = 24;
   PD.CurrentLevel = PD.TotalLevel = PD.Class1Level = PD.Class1HighestLevel = 12'345;
   PD.DayPassed = 4321;
+  PD.maxFloor = 1234;
   PD.TimePlayed = 1.2345e7;
   PD.BattleUpgradeAttackLevel = PD.BattleUpgradeHPLevel = 1234;
   for (int run = 0; run < 15; ++run) {
@@ -114,6 +115,7 @@ void FillBag(GameManager& GM) {
   PD.CurrentArea = area;
   PD.PlayerFinalBonusesChanceBD = chance;
   PD.RefineMaterials.assign(27, 123'456.78);
+  PD.SubClassLevel = {1, 1110, 1234, 765, 320, 1500};
 }
 
 }  // namespace

@@ -346,13 +346,13 @@ void BattleEnemies::PayPortalKill(const EnemyStats& enemy) {
   if (PD.Transcendence >= 1) GM.ARH->DropPortalGem(PD.currentFloor);
 }
 
-double BattleEnemies::SeedsOfAKill(double floor) const {
+double BattleEnemies::SeedsOfFloor(double floor) const {
   double seeds = (floor - 500) / 10 + 549;
   if (floor <= 500) {
     seeds = floor + 49 + Max(50 - floor / 10, 0);
     if (PD.Transcendence >= 1) seeds *= 1 + Pow(1 - floor / 500, 2);
   }
-  return Round(seeds * GM.POMA->SeedBoni);
+  return seeds * GM.POMA->SeedBoni;
 }
 
 void BattleEnemies::PaySeeds(double seeds) {

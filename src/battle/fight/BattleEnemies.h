@@ -31,7 +31,8 @@ class BattleEnemies : public Manager {
 
   // The same rules hold for the time away.
   bool StrongEnoughToGoOn() const;
-  double SeedsOfAKill(double floor) const;
+  double SeedsOfFloor(double floor) const;  // before rounding
+  double SeedsOfAKill(double floor) const { return Round(SeedsOfFloor(floor)); }
   void PaySeeds(double seeds);
 
   void Tell(BattleEvent::Kind what, const EnemyStats& enemy, LargeNumber amount = {});

@@ -74,6 +74,11 @@ void BattleGameOver::ChangingMap(bool skipskull) {
   Invoke(&BattleGameOver::Rise, riseTime);
 }
 
+void BattleGameOver::DeactivateRestartButton() {
+  if (classSwitchLockTimer <= 0 && PD.portalActive && PD.AscensionCount >= 20)
+    classSwitchLockTimer = RestartAfter() - AutoRestart + 1.5f;
+}
+
 void BattleGameOver::PayRun() {
   const LargeNumber skulls = GetSkull();
   const bool earned = skulls > 0 || GM.BSUI->PotatoEarned > 0 || GM.BSUI->ClassExpEarned > 0;

@@ -22,6 +22,8 @@ class BattleGameOver : public Manager {
   // Ends the run and moves to the selected area. Who comes out of the portal has earned no skulls.
   void ChangingMap(bool skipskull);
   Q_INVOKABLE void Restart();
+  // Who has fallen in the portal keeps his life and class until he gets up by himself.
+  void DeactivateRestartButton();
 
   // Another record has taken the place of the one being played: nothing of the old battle reaches it.
   void ForgetRun();

@@ -82,6 +82,7 @@ void BattleMain::Die() {
   PD.DeathCounter += 1;
   GM.QUG->Death();
   GM.BGO->GameOver();
+  GM.BGO->DeactivateRestartButton();
   GM.ACM->KnockDownCount();
   GM.SHU->CurrentUnlock();
 }

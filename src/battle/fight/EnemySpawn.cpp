@@ -116,8 +116,8 @@ void EnemySpawn::SpawnPortalEnemy() {
   }
 }
 
-int EnemySpawn::PortalPlace() const {
-  return std::max(0, PD.currentFloor) / 100 % Strip::PortalEnemies;
+int EnemySpawn::PortalPlaceOf(int floor) {
+  return std::max(0, floor) / 100 % Strip::PortalEnemies;
 }
 
 void EnemySpawn::WhichMobToSpawn() {

@@ -15,7 +15,8 @@ class EnemySpawn : public Manager {
   // Chooses the enemies of the selected area and difficulty, or of the portal's floor.
   void WhichMobToSpawn();
   // Which enemy and scenery the portal's floor has.
-  int PortalPlace() const;
+  static int PortalPlaceOf(int floor);
+  int PortalPlace() const { return PortalPlaceOf(PD.currentFloor); }
   int Scenery() const { return PD.portalActive ? 1000 + PortalPlace() : PD.AreaSelected; }
   // How many enemies a stage has.
   int SpawnsPerStage() const;

@@ -176,7 +176,9 @@ BattleMap::BattleMap(GameManager& gm) : Manager(gm) {
 }
 
 void BattleMap::Opened() {
-  ClickArea(std::clamp(PD.portalActive ? PD.BestArea : PD.AreaSelected, 1, lastArea));
+  int furthestOpen = 1;
+  while (furthestOpen < lastArea && Reached(PD, furthestOpen)) ++furthestOpen;
+  ClickArea(std::clamp(PD.portalActive ? std::min(PD.BestArea, furthestOpen) : PD.AreaSelected, 1, lastArea));
   ClickDifficulty(std::clamp(PD.CurrentDifficulty, 1, 4));
 }
 

@@ -87,7 +87,7 @@ class BattleMap : public Manager {
  public:
   explicit BattleMap(GameManager& gm);
 
-  // The window opens on the place where the farmer is.
+  // The window opens on the place where the farmer is; in the portal, on the best that is open in this life.
   void Opened();
   void ClickArea(int area);
   void ClickDifficulty(int difficulty);

@@ -5,6 +5,7 @@
 #include "Areas.h"
 #include "EnemySpawn.h"
 #include "Form.h"
+#include "PortalMain.h"
 #include "Text.h"
 
 namespace {
@@ -27,14 +28,17 @@ QString BattleFightUI::PlayerHPText() const {
 }
 
 double BattleFightUI::Experience() const {
+  if (InPortal()) return GM.POMA->ActiveSheet()->Experience();
   return Share(PD.CurrentExpBD, PD.ExpToLevelBD);
 }
 
 QString BattleFightUI::PlayerExpText() const {
+  if (InPortal()) return GM.POMA->ActiveSheet()->ExperienceText();
   return Shorten(Round(PD.CurrentExpBD)) + '/' + Shorten(Round(PD.ExpToLevelBD));
 }
 
 QString BattleFightUI::PlayerLevelText() const {
+  if (InPortal()) return GM.POMA->ActiveSheet()->Level();
   return Form::Numb(PD.CurrentLevel, 6, 3, 0, 3);
 }
 
@@ -76,6 +80,7 @@ QString BattleFightUI::Portrait() const {
 }
 
 QString BattleFightUI::DifficultyIcon() const {
+  if (InPortal()) return "icon/portal";
   return difficulties[std::clamp(PD.CurrentDifficulty, 1, 4) - 1].icon;
 }
 
@@ -93,15 +98,18 @@ QString BattleFightUI::SkullIcon() const {
   return PD.AscensionCount < 40 ? "icon/skull" : "icon/skull-powder";
 }
 
+bool BattleFightUI::InPortal() const {
+  return PD.portalActive;
+}
 bool BattleFightUI::AutoArea() const {
   return PD.portalActive ? PD.autoFloorActive : PD.AreaAuto >= 1;
 }
 bool BattleFightUI::AutoAreaOwned() const {
-  return PD.AutoAreaLevel >= 1;
+  return PD.AutoAreaLevel >= 1 || PD.portalActive;
 }
 
 void BattleFightUI::ClickAreaAuto() {
-  if (!AutoAreaOwned()) return;
-  PD.AreaAuto = PD.AreaAuto == 0;
-  if (PD.portalActive) PD.autoFloorActive = PD.AreaAuto;
+  const bool on = !AutoArea();
+  if (PD.AutoAreaLevel >= 1) PD.AreaAuto = on;
+  if (PD.portalActive) PD.autoFloorActive = on;
 }

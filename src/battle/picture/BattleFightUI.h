@@ -22,6 +22,7 @@ class BattleFightUI : public Manager {
   SHOWN(PotatoIcon, QString)
   SHOWN(Skulls, QString)
   SHOWN(SkullIcon, QString)
+  SHOWN(InPortal, bool)  // where the subclass gains the experience, and seeds are earned
   SHOWN(AutoArea, bool)
   SHOWN(AutoAreaOwned, bool)
 

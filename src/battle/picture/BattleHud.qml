@@ -82,7 +82,7 @@ Item {
         Bar {
             width: 290
             height: 30
-            fill: Theme.water
+            fill: Game.BFUI.InPortal ? Theme.violet : Theme.water
             value: Game.BFUI.Experience
             text: Game.BFUI.PlayerExpText
         }
@@ -192,7 +192,7 @@ Item {
         spacing: 6
 
         Repeater {
-            model: [[Game.BFUI.PotatoIcon, "Potatoes"], [Game.BFUI.SkullIcon, "Skulls"]]
+            model: Game.BFUI.InPortal ? [["icon/seed-chunk", "POSH", "Chunks"], ["icon/seed", "POSH", "MegaSeedText"]] : [[Game.BFUI.PotatoIcon, "BFUI", "Potatoes"], [Game.BFUI.SkullIcon, "BFUI", "Skulls"]]
 
             Rectangle {
                 id: stock
@@ -220,7 +220,7 @@ Item {
                     horizontalAlignment: Text.AlignRight
                     wrapMode: Text.NoWrap
                     strong: true
-                    text: Game.BFUI[stock.modelData[1]]
+                    text: Game[stock.modelData[1]][stock.modelData[2]]
                 }
             }
         }

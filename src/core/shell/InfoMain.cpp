@@ -56,7 +56,7 @@ const Category categories[] = {
     {20, ShowUnlock::Outposts},
     {21, ShowUnlock::League},
     {24, ShowUnlock::Portal, {"Portal"}},
-    {25, ShowUnlock::SubclassTalents},
+    {25, ShowUnlock::SubclassTalents, {"SubclassTalent"}},
     {26, ShowUnlock::Transcendence, {"Transcendence"}},
     {27, ShowUnlock::Jewel, {"Artefact"}},
 };

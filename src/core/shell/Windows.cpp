@@ -14,11 +14,13 @@
 #include "MobileAdMob.h"
 #include "PetMain.h"
 #include "PetScreen.h"
+#include "PortalMain.h"
 #include "PotionBuff.h"
 #include "QuestMain.h"
 #include "ReincarnationMain.h"
 #include "ReincarnationShop.h"
 #include "SoulMain.h"
+#include "TalentHandler.h"
 #include "Text.h"
 #include "WhackADediradiActivBonus.h"
 #include "WormsBreedingMain.h"
@@ -59,7 +61,19 @@ const Window windows[] = {
      .feature = ShowUnlock::Challenges,
      .opened = [](auto& GM) { GM.CHAM->Opened(); }},
 
-    {.name = "Portal", .icon = "icon/portal", .place = Battle, .feature = ShowUnlock::Portal},
+    {.name = "Portal",
+     .icon = "icon/portal",
+     .place = Battle,
+     .feature = ShowUnlock::Portal,
+     .opened = [](auto& GM) { GM.POMA->Opened(); }},
+
+    {.name = "SubclassTalent",
+     .icon = "portal/talents",
+     .place = Battle,
+     .feature = ShowUnlock::SubclassTalents,
+     .present = [](auto& GM) { return GM.SHU->Unlocked(ShowUnlock::SubclassTalents); },
+     .opened = [](auto& GM) { GM.PTH->OpenTalentTree(GM.POMA->SC()); },
+     .badge = [](auto& GM) { return GM.PTH->UnspentPoints(); }},
 
     {.name = "BattleStatsMenu",
      .icon = "icon/inventory",

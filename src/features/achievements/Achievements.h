@@ -31,6 +31,7 @@ class Achievements : public Manager {
   void PetComboFound(int combos) { PD.ACUPetComboFound += combos; }
   void CaptureDragonPet() {}
   void PortalFloor() {}
+  void SubClassLevel() {}
   void QuestCompletedCount() { PD.ACUQuestCompleted += 1; }
   void HealthyPotatoEarned(LargeNumber potatoes) { PD.ACUHealthyPotato += potatoes; }
   void TotalPlantLevel(int ranks) { PD.ACUPlantTotalRank += ranks; }

@@ -1,15 +1,45 @@
 #pragma once
 
-#include "Manager.h"
+#include "Shop.h"
 
-// The portal's shop. Not built yet: nothing is bought.
-class PortalShop : public Manager {
+// Lasting upgrades for mega seeds. Up to three tiers of an upgrade add up to the value of their line.
+class PortalShop : public Shop {
   Q_OBJECT
+  QML_ANONYMOUS
+  SHOWN(MegaSeedText, QString)
+  SHOWN(Chunks, QString)  // that aren't a mega seed yet
+  SHOWN(SeedText, QString)
+  SHOWN(SeedShare, double)
+  SHOWN(PassiveSeedIncomeText, QString)  // empty without one
+  SHOWN(HidesMaxed, bool)
 
  public:
-  using Manager::Manager;
+  // clang-format off
+  enum Line {
+    PortalPoints, SubClassExp, BoniSubClass, ExpoHPReduction, AscensionPoint, PEnemyHPDMGReduction,
+    ReincEXPReduction, SWPSkullPowder, BoniSubclassMalusReduction, ExpoCoins, OutpostPityReduction,
+    OutpostRarity, OutpostResourceAmount, TownBuildingTime, TownBuildingCostReduction, TownBuilder,
+    ItemMinRarity, PetPromotionMax, PetChance, PeelMax, PeelRate, SpaceCandyMax, SpaceCandyRate, WhackScore,
+    GlobalBoni, PassiveSeedIncome, UpgradePassiveSeedIncome,
+    LineCount
+  };
+  // clang-format on
 
-  // By line of the shop. Some multiply and start at 1, the others are added and start at 0.
-  std::array<double, 27> boniList = {1, 1, 1, 0, 0, 1, 1, 1, 0, 1, 0, 1, 1, 1,
-                                     1, 0, 0, 0, 1, 1, 0, 1, 1, 1, 1, 0, 0};
+  explicit PortalShop(GameManager& gm);
+
+  void Prepare() override;
+  void Frame(float seconds) override;
+  void Transcend(double share);
+
+  Q_INVOKABLE void ShowHideMaxUpgrade() { PD.hidePortalShopMaxUpgrade = !PD.hidePortalShopMaxUpgrade; }
+
+  std::array<double, LineCount> boniList;
+
+ private:
+  void AddTiers(Line line);
+  void CountLines();
+  void Bought(Line line);
+  double PassiveIncome() const;
+
+  float timer = 0;  // seconds towards the next payment
 };

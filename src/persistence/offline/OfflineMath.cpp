@@ -146,9 +146,8 @@ void OfflineMath::TellGains(const OfflineBattle& battle) {
 }
 
 void OfflineMath::PaySubClass(double kills, int floor) {
-  const LargeNumber exp =
-      kills * Floor(Pow(BD(7.5 * floor), floor / (600 - Min(0.5 * floor, 300)) + 1) * GM.POMA->EXPBoni);
-  gains << "icon/experience" << Text("OfflineMath.subClassExpEarn") + Amount(exp, 3);
+  const LargeNumber exp = kills * GM.POMA->ExpOfAKill(floor);
+  gains << "icon/subclass-exp" << Text("OfflineMath.subClassExpEarn") + Amount(exp, 3);
   const int subClass = PD.CurrentClass - 1;
   PD.SubClassCurrentExp[subClass] += exp;
 

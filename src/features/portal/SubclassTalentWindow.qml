@@ -1,0 +1,163 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Grelwick
+
+// A tab for each subclass: its tree, and beside it the chosen talent or the loadouts.
+WindowFrame {
+    id: frame
+
+    property bool loadouts: false
+    readonly property TalentPoint talent: Game.PTH.Selected
+
+    title: qsTrId("TalentHandler.talentreeTitelstring")
+    icon: "portal/talents"
+    onTalentChanged: if (talent)
+        loadouts = false
+    tabs: Repeater {
+        model: 6
+
+        Tab {
+            id: tab
+
+            required property int index
+
+            icon: "portal/emblem-" + (index + 1)
+            selected: Game.PTH.OpenTree === index
+            onClicked: Game.PTH.OpenTalentTree(index)
+
+            Picture {
+                visible: Game.POMA.SC === tab.index
+                width: 28
+                height: 28
+                art: "icon/star"
+            }
+            Badge {
+                count: Game.PTH.Unspent[tab.index]
+            }
+        }
+    }
+
+    SubclassTree {
+        anchors.fill: parent
+        anchors.rightMargin: side.width + Theme.gap
+
+        Row {
+            x: Theme.gap
+            y: Theme.gap
+            spacing: Theme.gap / 2
+
+            Tool {
+                enabled: Game.PTH.CanUndo
+                text: qsTrId("TalentHandler.undo")
+                onClicked: Game.PTH.RemovePoint()
+            }
+            Tool {
+                text: qsTrId("TalentHandler.resetString")
+                onClicked: sure.open()
+            }
+        }
+        Row {
+            x: parent.width - width - Theme.gap
+            y: Theme.gap
+            spacing: Theme.gap / 2
+
+            Tool {
+                face: Game.PTH.OneClick ? Theme.leaf : Theme.sand
+                text: qsTrId("TalentHandler.oneClickButtonString")
+                onClicked: Game.PTH.ToggleOneClick()
+            }
+            Tool {
+                face: frame.loadouts ? Theme.butter : Theme.sand
+                text: qsTrId("TranslationOneTime.Loadout")
+                onClicked: frame.loadouts = !frame.loadouts
+            }
+        }
+    }
+    ColumnLayout {
+        id: side
+
+        anchors.right: parent.right
+        width: 3.6 * Theme.tap
+        height: parent.height
+        spacing: Theme.line
+
+        Fact {
+            name: Game.POMA.Sheets[Game.PTH.OpenTree + 1].Name
+            value: Game.PTH.Inactive ? qsTrId("TalentHandler.inactiveString") : `${qsTrId("Shop.Level")} ${Game.POMA.ActiveSheet.Level}`
+            ink: Game.PTH.Inactive ? Theme.warning : Theme.moss
+        }
+        TextPanel {
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+            visible: !frame.loadouts
+            compact: true
+            text: frame.talent ? `<b>${frame.talent.Title}</b>\n${frame.talent.Description}` : qsTrId("TalentHandler.Hint")
+        }
+        Line {
+            Layout.preferredHeight: 2 * Theme.text
+            visible: !frame.loadouts && frame.talent?.NextAt > 0
+            wrapMode: Text.WordWrap
+            color: Theme.warning
+            text: Markup.Fill(qsTrId("TalentHandler.nextPointAssignableString"), [frame.talent?.NextAt ?? 0])
+        }
+        Repeater {
+            model: frame.loadouts ? 3 : 0
+
+            Choice {
+                required property int index
+
+                face: Game.PTH.SelectedLoadout === index ? Theme.butter : Theme.sand
+                text: Markup.Fill(qsTrId("TalentHandler.Slot"), [index + 1, Game.PTH.LoadoutPoints[index]])
+                onClicked: Game.PTH.SelectLoadoutSlot(index)
+            }
+        }
+        RowLayout {
+            visible: frame.loadouts
+            enabled: Game.PTH.SelectedLoadout >= 0
+
+            Choice {
+                text: qsTrId("TalentHandler.Save")
+                onClicked: Game.PTH.SaveLoadout()
+            }
+            Choice {
+                text: qsTrId("TalentHandler.Load")
+                onClicked: Game.PTH.LoadLoadout()
+            }
+        }
+        Line {
+            visible: text
+            strong: true
+            text: Game.PTH.AvaibleTalentPoints
+        }
+        Line {
+            color: Theme.soil
+            text: Game.PTH.NextTalentPoint
+        }
+    }
+    QuestionBox {
+        id: sure
+
+        text: qsTrId("TalentHandler.ResetQuestion")
+        onAccepted: Game.PTH.ResetTalentPoints()
+    }
+
+    component Tool: PushButton {
+        width: 1.4 * Theme.tap
+        height: Theme.tap - Theme.gap
+        face: Theme.sand
+    }
+    component Choice: PushButton {
+        Layout.fillWidth: true
+        Layout.fillHeight: true
+        Layout.preferredWidth: Theme.tap
+    }
+    component Line: Words {
+        Layout.fillWidth: true
+        Layout.preferredHeight: Theme.text + 2
+        horizontalAlignment: Text.AlignHCenter
+        wrapMode: Text.NoWrap
+        font.pixelSize: Theme.small
+        minimumPixelSize: 13
+    }
+}

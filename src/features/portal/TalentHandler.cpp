@@ -1,0 +1,281 @@
+#include "TalentHandler.h"
+
+#include "BonusIcon.h"
+#include "BonusesFunction.h"
+#include "Form.h"
+#include "ShowUnlock.h"
+#include "SubclassTrees.h"
+#include "Subclasses.h"
+#include "Text.h"
+
+using namespace SubclassTrees;
+
+namespace {
+
+using P = PlayerData;
+using Order = std::vector<int32_t>;
+
+constexpr double firstPointAt = 750;  // level
+constexpr int loadoutCount = 3;
+
+const struct {
+  std::array<SubclassTalentPoints, nodeCount> P::*nodes;
+  Order P::*order;
+  Order P::*loadouts[loadoutCount];
+} fields[Subclass::count] = {
+#define TREE(name, loadouts)               \
+  {&P::name##Talents, &P::Order##name##Talents, \
+   {&P::loadouts##_First_Loadout, &P::loadouts##_Sec_Loadout, &P::loadouts##_Third_Loadout}}
+    TREE(Agro, Order_Agro),     TREE(Demo, Order_Demo),     TREE(Digger, Order_Digger),
+    TREE(Reaper, Order_Reaper), TREE(Cowboy, Order_Cowboy), TREE(Scrounger, Order_Scounger),
+#undef TREE
+};
+
+int PointsEarned(double level) {
+  return level < firstPointAt ? 0 : ToInt((level - firstPointAt) / TalentHandler::NEEDED_LEVEL_PER_POINT) + 1;
+}
+
+}  // namespace
+
+// One subclass's part of the record, and the rules of spending.
+struct TalentHandler::Tree {
+  std::array<SubclassTalentPoints, nodeCount>& nodes;
+  Order& order;
+  int32_t& available;
+  double level;
+
+  int Spent() const {
+    int spent = 0;
+    for (const SubclassTalentPoints& node : nodes) spent += std::max(node.assigned, 0);
+    return spent;
+  }
+  bool Unlocked(int node) const {
+    return std::ranges::all_of(PlaceOf(node).PreviousConnected, [&](int before) { return nodes[before].assigned > 0; });
+  }
+  bool Ready(int node) const { return available > 0 && nodes[node].nextAt < 1 && Unlocked(node); }
+
+  void Spend(int node) {
+    if (!Ready(node)) return;
+    available -= 1;
+    for (SubclassTalentPoints& other : nodes) other.nextAt -= 1;
+    nodes[node].assigned += 1;
+    nodes[node].nextAt = PlaceOf(node).Cooldown();
+  }
+
+  // An order from before a transcendence isn't extended until the tree has caught up with it.
+  void SpendAndRecord(int node) {
+    if (Ready(node) && std::ssize(order) == Spent()) order.push_back(node);
+    Spend(node);
+  }
+
+  void Undo() {
+    if (Spent() == 0) return;
+    if (std::ssize(order) > Spent()) order.resize(Spent());
+    while (!order.empty() && nodes[order.back()].assigned < 1) order.pop_back();
+    if (order.empty()) return;
+    const int last = order.back();
+    order.pop_back();
+
+    for (int node = 0; node < nodeCount; ++node)
+      if ((Unlocked(node) || nodes[node].assigned > 0) && nodes[node].nextAt < PlaceOf(node).Cooldown())
+        nodes[node].nextAt += 1;
+    const int spentSince = std::find(order.rbegin(), order.rend(), last) - order.rbegin();
+    nodes[last].nextAt = (spentSince < std::ssize(order) ? PlaceOf(last).Cooldown() : 0) - spentSince;
+    nodes[last].assigned -= 1;
+    available += 1;
+  }
+
+  void Clear() {
+    nodes = {};
+    order.clear();
+    available = PointsEarned(level);
+  }
+};
+
+TalentHandler::TalentHandler(GameManager& gm) : Manager(gm) {
+  bonusList.fill(1);
+  for (int node = 0; node < nodeCount; ++node) Nodes << new TalentPoint(node, *this);
+}
+
+TalentHandler::Tree TalentHandler::TreeOf(int subclass) const {
+  return {PD.*fields[subclass].nodes, PD.*fields[subclass].order, PD.avaiblePoints[subclass],
+          PD.SubClassLevel[subclass]};
+}
+
+bool TalentHandler::Offered() const {
+  return GM.SHU->Unlocked(ShowUnlock::SubclassTalents);
+}
+
+void TalentHandler::Prepare() {
+  selectedLoadout = -1;
+  OpenTalentTree(Subclass::Active(PD));
+  CountBonuses();
+}
+
+void TalentHandler::Transcend() {
+  for (const auto& tree : fields) PD.*tree.nodes = {};
+  PD.avaiblePoints.fill(0);
+  Prepare();
+}
+
+void TalentHandler::CountBonuses() {
+  const int subclass = Subclass::Active(PD);
+  bonusList.fill(1);
+  for (int node = 0; node < nodeCount; ++node) {
+    const Talent& talent = TalentOf(subclass, node);
+    bonusList[talent.bonusID] = talent.Factor(TreeOf(subclass).nodes[node].assigned);
+  }
+}
+
+void TalentHandler::UpdateBonus() {
+  const auto before = bonusList;
+  CountBonuses();
+  for (size_t id = 0; id < bonusList.size(); ++id)
+    if (bonusList[id] != before[id]) GM.BOF->ForceUpdateBonus(id);
+}
+
+void TalentHandler::LevelGained() {
+  Tree tree = TreeOf(Subclass::Active(PD));
+  const int earned = PointsEarned(tree.level);
+  if (earned == PointsEarned(tree.level - 1)) return;
+  tree.available += 1;
+
+  if (PD.Transcendence < 1 || !Offered() || earned >= std::ssize(tree.order)) return;
+  // First some of the points that came before the trees opened.
+  if (tree.available >= 2)
+    for (int entry = 0; entry < tree.available && entry < std::ssize(tree.order); ++entry)
+      tree.Spend(tree.order[entry]);
+  tree.Spend(tree.order[earned - 1]);
+  UpdateBonus();
+}
+
+// The open tree
+
+void TalentHandler::OpenTalentTree(int subclass) {
+  if (subclass < 0 || subclass >= Subclass::count) return;
+  openTree = subclass;
+  selectedNode = -1;
+}
+
+void TalentHandler::OpenDescriptionSetButton(int node) {
+  const bool again = std::exchange(selectedNode, node) == node;
+  if (!Offered() || !(again || PD.OneClickSetting)) return;
+  TreeOf(openTree).SpendAndRecord(node);
+  UpdateBonus();
+}
+
+void TalentHandler::RemovePoint() {
+  if (!Offered()) return;
+  TreeOf(openTree).Undo();
+  UpdateBonus();
+}
+
+void TalentHandler::ResetTalentPoints() {
+  if (!Offered()) return;
+  TreeOf(openTree).Clear();
+  selectedNode = -1;
+  UpdateBonus();
+}
+
+void TalentHandler::SelectLoadoutSlot(int slot) {
+  if (slot >= 0 && slot < loadoutCount) selectedLoadout = slot;
+}
+
+void TalentHandler::SaveLoadout() {
+  if (selectedLoadout >= 0) PD.*fields[openTree].loadouts[selectedLoadout] = TreeOf(openTree).order;
+}
+
+void TalentHandler::LoadLoadout() {
+  if (selectedLoadout < 0 || !Offered()) return;
+  Tree tree = TreeOf(openTree);
+  tree.Clear();
+  for (const int node : PD.*fields[openTree].loadouts[selectedLoadout]) tree.SpendAndRecord(node);
+  selectedNode = -1;
+  UpdateBonus();
+}
+
+// What the window shows
+
+int TalentHandler::OpenTree() const {
+  return openTree;
+}
+TalentPoint* TalentHandler::Selected() const {
+  return Nodes.value(selectedNode);
+}
+bool TalentHandler::Inactive() const {
+  return openTree != Subclass::Active(PD);
+}
+QList<int> TalentHandler::Unspent() const {
+  return {PD.avaiblePoints.begin(), PD.avaiblePoints.end()};
+}
+int TalentHandler::UnspentPoints() const {
+  return Offered() ? PD.avaiblePoints[Subclass::Active(PD)] : 0;
+}
+bool TalentHandler::CanUndo() const {
+  return !TreeOf(openTree).order.empty() && TreeOf(openTree).Spent() > 0;
+}
+bool TalentHandler::OneClick() const {
+  return PD.OneClickSetting;
+}
+int TalentHandler::SelectedLoadout() const {
+  return selectedLoadout;
+}
+
+QList<int> TalentHandler::LoadoutPoints() const {
+  QList<int> points;
+  for (const auto loadout : fields[openTree].loadouts) points << (PD.*loadout).size();
+  return points;
+}
+
+QString TalentHandler::AvaibleTalentPoints() const {
+  const Tree tree = TreeOf(openTree);
+  if (tree.level < firstPointAt) return {};
+  return Text("TalentHandler.avaibleTalentPointsString",
+              Form::Full(tree.available) + '/' + Form::Full(PointsEarned(tree.level)));
+}
+
+QString TalentHandler::NextTalentPoint() const {
+  const double level = TreeOf(openTree).level;
+  if (level <= firstPointAt - NEEDED_LEVEL_PER_POINT) return Text("TranslationOneTime.LevelUnlock", firstPointAt);
+  return Text("TalentHandler.nextTalentPointString",
+              NEEDED_LEVEL_PER_POINT - std::fmod(level, NEEDED_LEVEL_PER_POINT));
+}
+
+TalentPoint::TalentPoint(int index, TalentHandler& handler)
+    : Shown(&handler),
+      index(index),
+      row(PlaceOf(index).row),
+      column(PlaceOf(index).column),
+      previous(PlaceOf(index).PreviousConnected.begin(), PlaceOf(index).PreviousConnected.end()),
+      handler(handler) {}
+
+void TalentPoint::Click() {
+  handler.OpenDescriptionSetButton(index);
+}
+
+int TalentPoint::Assigned() const {
+  return handler.TreeOf(handler.openTree).nodes[index].assigned;
+}
+int TalentPoint::NextAt() const {
+  return std::max(handler.TreeOf(handler.openTree).nodes[index].nextAt, 0);
+}
+bool TalentPoint::Unlocked() const {
+  return handler.TreeOf(handler.openTree).Unlocked(index);
+}
+bool TalentPoint::Ready() const {
+  return handler.TreeOf(handler.openTree).Ready(index);
+}
+QString TalentPoint::Icon() const {
+  return BonusIcon(TalentOf(handler.openTree, index).bonusID);
+}
+QString TalentPoint::Title() const {
+  return Text(Indexed("TalentHandler.stringDictionary", TalentOf(handler.openTree, index).bonusID) + ".First");
+}
+
+QString TalentPoint::Description() const {
+  const Talent& talent = TalentOf(handler.openTree, index);
+  const QString own = Text(Indexed("TalentHandler.stringDictionary", talent.bonusID) + ".Second");
+  const auto percent = [](double share) { return Form::Numb(share * 100, 9, 2, 2, 3); };
+  return Fill(talent.bonusID >= BonusIDEnum::RUZOZASPECIAL ? own : Text("TalentHandler.descriptionsString"),
+              {own, percent(talent.Bonus), percent(talent.Increment), percent(talent.Factor(Assigned()) - 1)});
+}
