@@ -180,7 +180,8 @@ TEST_F(PortalTest, EveryTreeCanBeFilledAndHasNoBonusTwice) {
       for (int node = 0; node < 16; ++node) Spend({node});
     EXPECT_EQ(PD.avaiblePoints[subclass], 0);
     EXPECT_EQ(std::ranges::count_if(talents.bonusList, [](double factor) { return factor > 1; }), 16);
-    for (const TalentPoint* node : talents.Nodes) EXPECT_FALSE((node->Title() + node->Description()).contains("stringD"));
+    for (const TalentPoint* node : talents.Nodes)
+      EXPECT_FALSE((node->Title() + node->Description()).contains("stringD"));
   }
 }
 

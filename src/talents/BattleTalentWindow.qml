@@ -26,6 +26,16 @@ WindowFrame {
             selected: Game.BATL.IsOpen
             locked: Game.BAT.LoadoutsLocked
             onClicked: Game.BATL.OpenTalentLoadoutWindow()
+        },
+        Tab {
+            objectName: "subclasses"
+            visible: Game.PTH.Offered
+            icon: "portal/talents"
+            onClicked: Game.OCF.Open("SubclassTalent")
+
+            Badge {
+                count: Game.PTH.UnspentPoints
+            }
         }
     ]
     tools: Card {

@@ -71,7 +71,7 @@ const Window windows[] = {
      .icon = "portal/talents",
      .place = Battle,
      .feature = ShowUnlock::SubclassTalents,
-     .present = [](auto& GM) { return GM.SHU->Unlocked(ShowUnlock::SubclassTalents); },
+     .present = [](auto& GM) { return GM.PTH->Offered(); },
      .opened = [](auto& GM) { GM.PTH->OpenTalentTree(GM.POMA->SC()); },
      .badge = [](auto& GM) { return GM.PTH->UnspentPoints(); }},
 

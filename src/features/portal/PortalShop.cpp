@@ -7,7 +7,7 @@
 namespace {
 
 constexpr int upgradeCount = 79;
-constexpr int retired = 99;  // as an ascension: the tier keeps its place in the record, and that is all
+constexpr int retired = 99;   // as an ascension: the tier keeps its place in the record, and that is all
 constexpr float payday = 60;  // seconds
 constexpr double megaSeed = 1e6;
 
@@ -66,7 +66,8 @@ int FirstUpgrade(int line) {
 bool SurvivesTranscendence(int upgrade) {
   using enum PortalShop::Line;
   return upgrade == FirstUpgrade(PEnemyHPDMGReduction) ||
-         QList<int>{AscensionPoint, TownBuilder, PetPromotionMax, PeelMax, SpaceCandyMax}.contains(upgrade / 3);
+         QList<int>{AscensionPoint, TownBuilder, PetPromotionMax, PeelMax, SpaceCandyMax}.contains(upgrade /
+                                                                                                   3);
 }
 
 QString Seeds(LargeNumber amount) {
@@ -78,9 +79,10 @@ QString Description(int line, Tier tier, double level) {
   if (line == PortalShop::ExpoHPReduction)
     text.prepend(Text("TranslationOneTime.ExpeditionScalingReducedDesc", "{0}%"));
   const double step = lines[line].shown;
-  return Fill(text, {Fill("{0:0.###}", {step}),
-                     level < tier.maxLevel ? Seeds(tier.priceMulti * (level + 1)) : Text("TranslationOneTime.Max"),
-                     Form::Full(step * level, 2)});
+  return Fill(text,
+              {Fill("{0:0.###}", {step}),
+               level < tier.maxLevel ? Seeds(tier.priceMulti * (level + 1)) : Text("TranslationOneTime.Max"),
+               Form::Full(step * level, 2)});
 }
 
 }  // namespace
@@ -109,7 +111,8 @@ PortalShop::PortalShop(GameManager& gm)
 
 void PortalShop::AddTiers(Line line) {
   const LineRow& row = lines[line];
-  const bool several = std::ranges::count_if(row.tiers, [](Tier tier) { return tier.unlockAscension != retired; }) > 1;
+  const bool several =
+      std::ranges::count_if(row.tiers, [](Tier tier) { return tier.unlockAscension != retired; }) > 1;
   const char* const marks[] = {"portal/tier-1", "portal/tier-2", "portal/tier-3"};
   for (size_t place = 0; place < row.tiers.size(); ++place) {
     const Tier tier = row.tiers[place];

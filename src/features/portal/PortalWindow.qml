@@ -49,6 +49,7 @@ WindowFrame {
         ShopView {
             anchors.fill: parent
             shop: Game.POSH
+            columns: 6
             awning: Theme.violet
             wall: Theme.night
             keeper: "potato/portal-3"

@@ -81,7 +81,7 @@ Rectangle {
 
                 anchors.fill: parent
                 anchors.margins: node.width / 6
-                opacity: node.modelData.Unlocked ? 1 : 0.4
+                opacity: node.modelData.Unlocked ? 1 : 0.65
                 art: node.modelData.Icon
             }
             Tag {

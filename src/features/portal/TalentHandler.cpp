@@ -23,9 +23,12 @@ const struct {
   Order P::*order;
   Order P::*loadouts[loadoutCount];
 } fields[Subclass::count] = {
-#define TREE(name, loadouts)               \
-  {&P::name##Talents, &P::Order##name##Talents, \
-   {&P::loadouts##_First_Loadout, &P::loadouts##_Sec_Loadout, &P::loadouts##_Third_Loadout}}
+#define TREE(name, loadouts)                                                                 \
+  {                                                                                          \
+    &P::name##Talents, &P::Order##name##Talents, {                                           \
+      &P::loadouts##_First_Loadout, &P::loadouts##_Sec_Loadout, &P::loadouts##_Third_Loadout \
+    }                                                                                        \
+  }
     TREE(Agro, Order_Agro),     TREE(Demo, Order_Demo),     TREE(Digger, Order_Digger),
     TREE(Reaper, Order_Reaper), TREE(Cowboy, Order_Cowboy), TREE(Scrounger, Order_Scounger),
 #undef TREE
@@ -50,7 +53,8 @@ struct TalentHandler::Tree {
     return spent;
   }
   bool Unlocked(int node) const {
-    return std::ranges::all_of(PlaceOf(node).PreviousConnected, [&](int before) { return nodes[before].assigned > 0; });
+    return std::ranges::all_of(PlaceOf(node).PreviousConnected,
+                               [&](int before) { return nodes[before].assigned > 0; });
   }
   bool Ready(int node) const { return available > 0 && nodes[node].nextAt < 1 && Unlocked(node); }
 
@@ -236,7 +240,8 @@ QString TalentHandler::AvaibleTalentPoints() const {
 
 QString TalentHandler::NextTalentPoint() const {
   const double level = TreeOf(openTree).level;
-  if (level <= firstPointAt - NEEDED_LEVEL_PER_POINT) return Text("TranslationOneTime.LevelUnlock", firstPointAt);
+  if (level <= firstPointAt - NEEDED_LEVEL_PER_POINT)
+    return Text("TranslationOneTime.LevelUnlock", firstPointAt);
   return Text("TalentHandler.nextTalentPointString",
               NEEDED_LEVEL_PER_POINT - std::fmod(level, NEEDED_LEVEL_PER_POINT));
 }
@@ -269,13 +274,15 @@ QString TalentPoint::Icon() const {
   return BonusIcon(TalentOf(handler.openTree, index).bonusID);
 }
 QString TalentPoint::Title() const {
-  return Text(Indexed("TalentHandler.stringDictionary", TalentOf(handler.openTree, index).bonusID) + ".First");
+  return Text(Indexed("TalentHandler.stringDictionary", TalentOf(handler.openTree, index).bonusID) +
+              ".First");
 }
 
 QString TalentPoint::Description() const {
   const Talent& talent = TalentOf(handler.openTree, index);
   const QString own = Text(Indexed("TalentHandler.stringDictionary", talent.bonusID) + ".Second");
   const auto percent = [](double share) { return Form::Numb(share * 100, 9, 2, 2, 3); };
-  return Fill(talent.bonusID >= BonusIDEnum::RUZOZASPECIAL ? own : Text("TalentHandler.descriptionsString"),
-              {own, percent(talent.Bonus), percent(talent.Increment), percent(talent.Factor(Assigned()) - 1)});
+  return Fill(
+      talent.bonusID >= BonusIDEnum::RUZOZASPECIAL ? own : Text("TalentHandler.descriptionsString"),
+      {own, percent(talent.Bonus), percent(talent.Increment), percent(talent.Factor(Assigned()) - 1)});
 }

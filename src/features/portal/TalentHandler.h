@@ -15,7 +15,7 @@ class TalentPoint : public Shown {
   SHOWN(Assigned, int)
   SHOWN(NextAt, int)  // points to spend elsewhere first
   SHOWN(Unlocked, bool)
-  SHOWN(Ready, bool)      // to take a point
+  SHOWN(Ready, bool)  // to take a point
   Q_PROPERTY(int Row MEMBER row CONSTANT)
   Q_PROPERTY(double Column MEMBER column CONSTANT)
   Q_PROPERTY(QList<int> PreviousConnected MEMBER previous CONSTANT)
@@ -35,12 +35,14 @@ class TalentPoint : public Shown {
 };
 
 // The talents of the subclasses. A node opens when all that lead to it hold a point, and after each point it
-// waits until others have had theirs. A tree remembers the order of its points, for undoing, for loadouts, and
-// to spend them again after a transcendence.
+// waits until others have had theirs. A tree remembers the order of its points, for undoing, for loadouts,
+// and to spend them again after a transcendence.
 class TalentHandler : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
   ROWS(Nodes, TalentPoint)
+  SHOWN(Offered, bool)
+  SHOWN(UnspentPoints, int)  // of the active subclass
   SHOWN(OpenTree, int)
   SHOWN(Selected, TalentPoint*)
   SHOWN(Inactive, bool)
@@ -64,7 +66,6 @@ class TalentHandler : public Manager {
   void UpdateBonus();
   // The active subclass has risen by one level.
   void LevelGained();
-  int UnspentPoints() const;
 
   Q_INVOKABLE void OpenTalentTree(int subclass);
   void OpenDescriptionSetButton(int node);
@@ -81,7 +82,6 @@ class TalentHandler : public Manager {
   friend TalentPoint;
   struct Tree;
   Tree TreeOf(int subclass) const;
-  bool Offered() const;
   void CountBonuses();
 
   int openTree = 0;
