@@ -166,7 +166,7 @@ RowLayout {
                         height: place.height
                         tile: place.modelData
                         explains: place.explains
-                        selected: view.shop.Selected === tile
+                        selected: view?.shop.Selected === tile
                         onClicked: view.shop.Select(tile)
                     }
                 }

@@ -64,7 +64,9 @@ RowLayout {
 
         Words {
             Layout.alignment: Qt.AlignHCenter
+            Layout.preferredHeight: Theme.heading + 2
             font.pixelSize: Theme.heading
+            fontSizeMode: Text.FixedSize
             strong: true
             text: qsTrId("PortalMain.floorTitleString")
         }
@@ -109,7 +111,7 @@ RowLayout {
         Switch {
             Layout.fillWidth: true
             Layout.fillHeight: true
-            Layout.minimumHeight: 56
+            Layout.minimumHeight: Theme.tap
             text: qsTrId("PortalMain.floorAutoText")
             on: Game.POMA.AutoFloor
             onClicked: Game.POMA.AutoFloorOnOff()

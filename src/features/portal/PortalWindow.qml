@@ -78,7 +78,6 @@ WindowFrame {
             }
             Switch {
                 Layout.preferredWidth: 3 * Theme.tap
-                Layout.preferredHeight: 64
                 text: qsTrId("PortalShop.ShowMaxed")
                 on: !Game.POSH.HidesMaxed
                 onClicked: Game.POSH.ShowHideMaxUpgrade()

@@ -78,7 +78,7 @@ WindowFrame {
         id: side
 
         anchors.right: parent.right
-        width: 3.6 * Theme.tap
+        width: Math.max(3 * Theme.tap + 2 * Theme.line, parent.width - 9 * Theme.tap - Theme.margin)
         height: parent.height
         spacing: Theme.line
 
@@ -101,16 +101,26 @@ WindowFrame {
             color: Theme.warning
             text: Markup.Fill(qsTrId("TalentHandler.nextPointAssignableString"), [frame.talent?.NextAt ?? 0])
         }
-        Repeater {
-            model: frame.loadouts ? 3 : 0
+        RowLayout {
+            visible: frame.loadouts
+            spacing: Theme.line
 
-            Choice {
-                required property int index
+            Repeater {
+                model: 3
 
-                face: Game.PTH.SelectedLoadout === index ? Theme.butter : Theme.sand
-                text: Markup.Fill(qsTrId("TalentHandler.Slot"), [index + 1, Game.PTH.LoadoutPoints[index]])
-                onClicked: Game.PTH.SelectLoadoutSlot(index)
+                Choice {
+                    required property int index
+
+                    face: Game.PTH.SelectedLoadout === index ? Theme.butter : Theme.sand
+                    text: index + 1
+                    onClicked: Game.PTH.SelectLoadoutSlot(index)
+                }
             }
+        }
+        Line {
+            Layout.fillHeight: true
+            visible: frame.loadouts
+            text: Game.PTH.LoadoutText
         }
         RowLayout {
             visible: frame.loadouts
@@ -144,12 +154,10 @@ WindowFrame {
 
     component Tool: PushButton {
         width: 1.4 * Theme.tap
-        height: Theme.tap - Theme.gap
         face: Theme.sand
     }
     component Choice: PushButton {
         Layout.fillWidth: true
-        Layout.fillHeight: true
         Layout.preferredWidth: Theme.tap
     }
     component Line: Words {

@@ -6,11 +6,11 @@ import Grelwick
 Rectangle {
     id: tree
 
-    readonly property real columnWidth: (width - 2 * Theme.gap) / 9
+    readonly property real columnWidth: (width - 2 * Theme.line) / 9
     readonly property real rowHeight: (height - 2 * Theme.gap) / 4
 
     function centre(node: TalentPoint): point {
-        return Qt.point(Theme.gap + (node.Column + 0.5) * columnWidth, Theme.gap + (3.5 - node.Row) * rowHeight);
+        return Qt.point(Theme.line + (node.Column + 0.5) * columnWidth, Theme.gap + (3.5 - node.Row) * rowHeight);
     }
 
     radius: Theme.gap / 2
@@ -67,7 +67,7 @@ Rectangle {
             objectName: "talent" + index
             x: tree.centre(modelData).x - width / 2
             y: tree.centre(modelData).y - height / 2
-            width: Math.min(modelData.Row ? Theme.tap : tree.columnWidth - Theme.line, tree.rowHeight - Theme.gap)
+            width: Math.min(modelData.Row ? Theme.tap : tree.columnWidth - 2 * Theme.line, tree.rowHeight - Theme.gap)
             height: width
             radius: width / 2
             color: selected ? Theme.butter : !modelData.Unlocked ? Theme.faded : modelData.NextAt > 0 ? Theme.sand : Theme.paper
@@ -103,8 +103,9 @@ Rectangle {
                 target: icon
             }
             Press {
-                anchors.fill: parent
-                anchors.margins: -2
+                anchors.centerIn: parent
+                width: Theme.tap
+                height: Theme.tap
                 onTapped: {
                     Game.ADM.PlaySound("AudioEffectClickMenu2");
                     node.modelData.Click();

@@ -225,10 +225,9 @@ int TalentHandler::SelectedLoadout() const {
   return selectedLoadout;
 }
 
-QList<int> TalentHandler::LoadoutPoints() const {
-  QList<int> points;
-  for (const auto loadout : fields[openTree].loadouts) points << (PD.*loadout).size();
-  return points;
+QString TalentHandler::LoadoutText() const {
+  if (selectedLoadout < 0) return Text("TalentHandler.ChooseSlot");
+  return Text("TalentHandler.Slot", (PD.*fields[openTree].loadouts[selectedLoadout]).size());
 }
 
 QString TalentHandler::AvaibleTalentPoints() const {

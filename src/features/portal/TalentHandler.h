@@ -52,7 +52,7 @@ class TalentHandler : public Manager {
   SHOWN(CanUndo, bool)
   SHOWN(OneClick, bool)
   SHOWN(SelectedLoadout, int)
-  SHOWN(LoadoutPoints, QList<int>)  // by slot
+  SHOWN(LoadoutText, QString)
 
  public:
   static constexpr double NEEDED_LEVEL_PER_POINT = 15;
