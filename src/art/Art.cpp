@@ -6,6 +6,7 @@
 #include <QRegularExpression>
 #include <QSet>
 
+#include "CardFaces.h"
 #include "Carts.h"
 #include "ClassPictures.h"
 #include "Crops.h"
@@ -44,6 +45,8 @@ QList<ArtFamily> AllFamilies() {
       {"pet", DrawPet, PetIds},                                      //
       {"plant", DrawPlant, PlantIds},                                //
       {"contagion", DrawContagion, ContagionIds},                    //
+      {"place", DrawPlace, PlaceIds},                                //
+      {"card", DrawCard, CardIds},                                   //
       {"scenery", DrawScenery, SceneryIds},                          //
   };
   for (const QString& name : QDir(":/art").entryList(QDir::Dirs)) {

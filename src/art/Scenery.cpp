@@ -194,3 +194,32 @@ Drawing DrawScenery(const QString& id) {
   if (layer.isEmpty() || layer == "front") AddFront(drawing, world, place);
   return drawing;
 }
+
+QStringList PlaceIds() {
+  QStringList ids;
+  for (size_t place = 1; place <= std::size(sceneryJourneys); ++place) ids += QString::number(place);
+  return ids;
+}
+
+Drawing DrawPlace(const QString& id) {
+  Drawing drawing({1000, 460});
+  const int place = id.toInt();
+  if (place < 1 || place > int{std::size(sceneryJourneys)}) return drawing;
+  const Journey& journey = sceneryJourneys[place - 1];
+  World world = sceneryWorlds[journey.world];
+  world.colours.insert(journey.colours);
+
+  // Each place is another cut from its world's wide strip.
+  const QString cut = At(-(place * 310 % 900), -60);
+  const Palette near = Colours(world, 0);
+  drawing.Add("scenery/sky", near, cut);
+  for (const char* sky : world.sky) drawing.Add(Part(sky), near, cut);
+  for (qsizetype i = 0; i < world.hills.size(); ++i)
+    drawing.Add(Part(world.hills[i]), Colours(world, 0.85 - 0.4 * i), cut);
+  return drawing.Add(Part(world.ground), near, cut)
+      .Add(Part(journey.things[0]), Colours(world, 0.25), At(110, 366, 0.9))
+      .Add(Part(journey.things[2]), Colours(world, 0.25), At(900, 360, 0.85))
+      .Add("scenery/ground-shade", near, At(510, 400, 1.8))
+      .Add(QString("place/") + journey.treat, {}, At(510, 400, 1.08))
+      .Add(Part(journey.things[1]), near, At(190, 430, 0.6));
+}

@@ -12,5 +12,9 @@
 Drawing DrawScenery(const QString& id);
 QStringList SceneryIds();
 
+// The places that expeditions lead to, "1" to "30".
+Drawing DrawPlace(const QString& id);
+QStringList PlaceIds();
+
 // Where a world's place (1 to 9) lies on its map of 1280 x 720.
 QPointF AreaSpot(int world, int place);

@@ -24,6 +24,15 @@ struct World {
   Palette colours;            // what differs from the home garden
 };
 
+// Where an expedition leads: one of the worlds in another light, around something good to eat.
+struct Journey {
+  const char* treat;
+  int world;
+  const char* things[3];  // on the left, in front, and on the right
+  Palette colours = {};
+};
+
+extern const Journey sceneryJourneys[30];  // by expedition, from 0
 extern const Palette homeColours;
 extern const World sceneryWorlds[10];         // the tenth lies behind the dimensional portal
 extern const Palette portalLights[10];        // it looks different every time one has come far

@@ -27,7 +27,7 @@ void BonusesFunction::DediradiBonusesCalc() {
           .Ascension(1, 0.25)
           .Page3(PD.REP3PotatoLevel)
           .Pets(BonusIDEnum::POTATO)
-          .Card(1, BonusIDEnum::POTATO)
+          .Card(1)
           .Assembler(BonusIDEnum::POTATO)
           .Event(0, 1.01)
           .Contagion(8)
@@ -47,7 +47,7 @@ void BonusesFunction::SweetDediradiBonusesCalc() {
     return;
   }
   PD.SweetDediradiBonusesBD = Product(GM)
-                                  .Card(26, BonusIDEnum::SWEETPOTATO)
+                                  .Card(26)
                                   .Building(13)
                                   .Assembler(BonusIDEnum::SWEETPOTATO)
                                   .Expedition(26)
@@ -95,7 +95,7 @@ void BonusesFunction::PlayerExpBonusesCalc() {
           .Page3(PD.REP3ClassExpLevel)
           .Pets(BonusIDEnum::CLASSEXP)
           .Expedition(2)
-          .Card(2, BonusIDEnum::CLASSEXP)
+          .Card(2)
           .Assembler(BonusIDEnum::CLASSEXP)
           .Event(0, 1.01)
           .Contagion(8)
@@ -141,7 +141,7 @@ void BonusesFunction::DeathPerkBonusCalc() {
                               .Levels(0.25, PD.Challenge9Done)
                               .Pets(BonusIDEnum::SKULL)
                               .Expedition(7)
-                              .Card(3, BonusIDEnum::SKULL)
+                              .Card(3)
                               .Assembler(BonusIDEnum::SKULL)
                               .Event(0, 1.01)
                               .Contagion(9)
@@ -161,7 +161,7 @@ void BonusesFunction::SkullPowderBonusCalc() {
     return;
   }
   PD.SkullPowderBonusesBD = Product(GM)
-                                .Card(27, BonusIDEnum::SKULLPOWDER)
+                                .Card(27)
                                 .Building(14)
                                 .Assembler(BonusIDEnum::SKULLPOWDER)
                                 .Expedition(29)
@@ -209,7 +209,7 @@ void BonusesFunction::ItemRatingBonusCalc() {
           .Pets(BonusIDEnum::ITEMRATING)
           .Reincarnation(12500, 0.00005, 0.0000025, 1.0002)
           .Expedition(5)
-          .Card(5, BonusIDEnum::ITEMRATING)
+          .Card(5)
           .Assembler(BonusIDEnum::ITEMRATING)
           .Event(5, 1.002)
           .Evolution(0.25, PD.SPItemRating, PD.SKPOItemRating)

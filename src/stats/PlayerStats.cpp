@@ -139,7 +139,7 @@ void Strengthen(Product<>& product, const PlayerData& PD, const Side& side) {
       .Times(Pow(Min(1.1, 1 + 0.01 * PD.AscensionCount), PD.ACUPetCaptured))
       .Expedition(1)
       .Power(1.05, PD.ExpeShopAttackHPLevel)
-      .Card(0, BonusIDEnum::ATTACKHP)
+      .Card(0)
       .Times(Pow(1.01, PD.CurrentEventPoint) * (1 + 0.01 * PD.CurrentSpecialEventPoint))
       .SubClassTalent(side.subClassTalent);
 }

@@ -140,7 +140,7 @@ class Product {
   Product& Combos(double step, std::initializer_list<int> combos) {
     return Levels(step, ActiveCombos(GM, combos));
   }
-  Product& Card(int card, int bonusID) { return Times(GM.CAMA->GetCardBonus(card, bonusID)); }
+  Product& Card(int card) { return Times(GM.CAMA->GetCardBonus(card)); }
   Product& Expedition(int expedition) { return Times(GM.EXPM->GetExpeditionBonus(expedition)); }
   Product& Assembler(int bonusID) { return Times(GM.ASMA->GetAssemblerBonus(bonusID)); }
   Product& Contagion(int contagion) { return Times(GM.GHLM->GetBonus(contagion)); }

@@ -2,6 +2,7 @@
 
 #include "BonusesFunction.h"
 #include "EquipmentDrop.h"
+#include "ExpeditionMain.h"
 #include "Inventory2Main.h"
 #include "NewGameScript.h"
 #include "ShowUnlock.h"
@@ -81,8 +82,8 @@ void PlayedForMonths(PlayerData& PD) {
   PD.MediumUnlocked = PD.HardUnlocked = PD.CowFactoryUnlock = PD.TalentLoadoutUnlocked = 1;
   PD.ChallengeUnlocked = PD.FriesUnlocked = PD.FriesUniqueShopUnlocked = 1;
   PD.GrasshopperUnlocked = PD.ProteinUnlocked = 1;
-  for (const char* field : {"Challenge*Unlock", "TutorialPart*", "FirstTimeOutpost[*]", "FirstTimeFarming[*]",
-                            "*SoulUnlock", "Ascension*Unlock"})
+  for (const char* field : {"Challenge*Unlock", "TutorialPart*", "FirstTimeExpe*", "FirstTimeOutpost[*]",
+                            "FirstTimeFarming[*]", "*SoulUnlock", "Ascension*Unlock"})
     SetField(PD, field, "1");
   FillStocks(PD);
 
@@ -93,7 +94,23 @@ void PlayedForMonths(PlayerData& PD) {
   for (GrasshopperData& contagion : PD.GrasshopperCollection) contagion.Locked = contagion.ID <= 8;
   PD.ACUTotalAssemblyLine = 456;
   for (PetData& pet : PD.PetsCollection) pet.Locked = pet.ID % 4 != 0;
-  for (CardData& card : PD.CardsCollection) card.Found = card.ID % 4 != 0;
+  for (CardData& card : PD.CardsCollection) {
+    card.Found = card.ID % 4 != 0;
+    card.PowerTempBD = card.Found * 1234.5 * card.ID;
+  }
+}
+
+// Three teams are out, and the first is back.
+void SendTeams(GameManager& GM) {
+  PlayerData& PD = GM.PD;
+  PD.ExpeditionLimit = 4;
+  for (int team = 1; team <= 3; ++team) {
+    PD.ExpeditionsCollection[team].Locked = PD.PetsExpeditionLoadout[team].Locked = 1;
+    PD.PetsExpeditionLoadout[team].IDs = {8 * team + 1, 8 * team + 2, 8 * team + 3, 8 * team + 5,
+                                          8 * team + 6};
+    GM.EXPM->SendTeam(team, team, team * team);
+  }
+  GM.EXPM->TimePassInExpedition(3600);
 }
 
 void Evolve(PlayerData& PD) {
@@ -129,5 +146,6 @@ void BeginGame(GameManager& GM, Age age) {
   GM.UpdateEveryStatsBonuses();
   FillBag(GM);
   GM.SHU->CurrentUnlock();
+  SendTeams(GM);
   for (int frame = 0; frame < 25; ++frame) GM.Advance(0.02f);
 }

@@ -3,6 +3,8 @@
 #include <iterator>
 
 #include "EvolutionShop.h"
+#include "ExpeditionMain.h"
+#include "ExpeditionScreen.h"
 #include "Form.h"
 #include "Language.h"
 #include "ShowUnlock.h"
@@ -53,7 +55,10 @@ const Category categories[] = {
      .windows = {"Farming"},
      .value = [](auto&) { return Form::Numb(1e16, 9, 3, 0, 3); }},
     {19, ShowUnlock::Always, {"MPEvent"}},
-    {20, ShowUnlock::Outposts},
+    {20,
+     ShowUnlock::Outposts,
+     {"Expedition"},
+     [](auto& GM) { return GM.EXPM->Screen->Page() >= ExpeditionScreen::Outposts; }},
     {21, ShowUnlock::League},
     {24, ShowUnlock::Portal, {"Portal"}},
     {25, ShowUnlock::SubclassTalents, {"SubclassTalent"}},

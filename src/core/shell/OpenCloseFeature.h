@@ -75,6 +75,7 @@ class OpenCloseFeature : public Manager {
   Q_INVOKABLE void Open(const QString& name);
   Q_INVOKABLE void CloseAll();
   bool IsOpen(const char* name) const;
+  void RebootOutpostTuto();
 
   // The game's pages on the web: "chat", "wiki" and "patronage". A page without an address has no button.
   Q_INVOKABLE QString Link(const QString& page) const;
@@ -84,7 +85,5 @@ class OpenCloseFeature : public Manager {
   WindowButton* MenuButton = nullptr;
 
  private:
-  void RebootOutpostTuto();
-
   const Window* current = nullptr;
 };

@@ -5,9 +5,13 @@
 #include "BattleMap.h"
 #include "BattleTalents.h"
 #include "BattleUpgradeMain.h"
+#include "CardMain.h"
+#include "CardScreen.h"
 #include "ChallengeMain.h"
 #include "CouponMain.h"
 #include "CowFactoryMain.h"
+#include "ExpeditionMain.h"
+#include "ExpeditionScreen.h"
 #include "FarmingMain.h"
 #include "Form.h"
 #include "Jewel.h"
@@ -96,7 +100,12 @@ const Window windows[] = {
      .feature = ShowUnlock::Pets,
      .opened = [](auto& GM) { GM.PETM->Screen->Opened(); }},
 
-    {.name = "Card", .icon = "icon/card", .place = Farmer, .feature = ShowUnlock::Cards},
+    {.name = "Card",
+     .icon = "icon/card",
+     .place = Farmer,
+     .feature = ShowUnlock::Cards,
+     .closed = [](auto& GM) { GM.CAMA->Screen->Closed(); },
+     .badge = [](auto& GM) -> int { return GM.CAMA->ChargesFull(); }},
 
     {.name = "Cosmetic", .icon = "icon/cosmetic", .place = Farmer},
 
@@ -130,7 +139,13 @@ const Window windows[] = {
      .feature = ShowUnlock::CowFactory,
      .closed = [](auto& GM) { GM.COFM->Select(nullptr); }},
 
-    {.name = "Expedition", .icon = "icon/expedition", .place = Farm, .feature = ShowUnlock::Expeditions},
+    {.name = "Expedition",
+     .icon = "icon/expedition",
+     .place = Farm,
+     .feature = ShowUnlock::Expeditions,
+     .opened = [](auto& GM) { GM.EXPM->Screen->Opened(); },
+     .closed = [](auto& GM) { GM.EXPM->Screen->Closed(); },
+     .badge = [](auto& GM) { return GM.EXPM->TeamsWaiting(); }},
 
     {.name = "Reincarnation",
      .icon = "icon/reincarnation",

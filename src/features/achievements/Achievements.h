@@ -48,4 +48,9 @@ class Achievements : public Manager {
   }
   void TotalChallengeDone(double wins) { PD.ACUChallengeDone += wins; }
   void ReincP3Level(double levels) { PD.ACUReincP3Level += levels; }
+  void HourSpentInExpedition(int hours) { PD.ACUHourSpentInExpedition += hours; }
+  void TotalExpeditionToken(double tokens) { PD.ACUExpeditionToken += tokens; }
+  void WaveClearedExpedition(int rooms) { PD.ACUTotalWaveExpedition = rooms; }
+  void TotalCardLevel(int levels) { PD.ACUCardLevel += levels; }
+  void TotalChargeSpent(int charges) { PD.ACUChargeSpent += charges; }
 };

@@ -1,11 +1,19 @@
 #pragma once
 
-#include "Manager.h"
+#include "Shop.h"
 
-// The expedition shop. Not built yet.
-class ExpeditionShop : public Manager {
+// What expedition tokens buy.
+class ExpeditionShop : public Shop {
   Q_OBJECT
+  QML_ANONYMOUS
 
  public:
-  using Manager::Manager;
+  explicit ExpeditionShop(GameManager& gm);
+
+  void Transcend(double share);
+
+ private:
+  void TravelPage();
+  void FarmerPage();
+  void TownPage();
 };

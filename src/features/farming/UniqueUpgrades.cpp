@@ -5,6 +5,7 @@
 #include "BonusesFunction.h"
 #include "FarmingShop.h"
 #include "GrasshopperMain.h"
+#include "PetCatalogue.h"
 
 namespace {
 
@@ -152,12 +153,6 @@ ShopLevel Once(std::vector<int32_t>& list, size_t entry, int32_t stored = 1) {
           [level, stored](double bought) { level.write(bought * stored); }};
 }
 
-template <class Loadout>
-void OpenOne(std::vector<Loadout>& loadouts) {
-  const auto closed = std::ranges::find(loadouts, 0, &Loadout::Locked);
-  if (closed != loadouts.end()) closed->Locked = 1;
-}
-
 }  // namespace
 
 double FarmingShop::Exponent(Family which) const {
@@ -248,13 +243,13 @@ QList<ShopItem> FarmingShop::MainGameUniques() {
                         "icon/pet",
                         "SoulMain.PetLoadoutTitle",
                         "TranslationOneTime.PetLoadoutSlot",
-                        [this] { OpenOne(PD.PetsLoadout); },
+                        [this] { Pet::OpenNext(PD.PetsLoadout); },
                         true};
   const Kind expeditionLoadout{"icon/loadout",
                                "icon/expedition",
                                "SoulMain.ExpeditionLoadoutTitle",
                                "TranslationOneTime.ExpeditionLoadoutSlot",
-                               [this] { OpenOne(PD.PetsExpeditionLoadout); },
+                               [this] { Pet::OpenNext(PD.PetsExpeditionLoadout); },
                                true};
   const Kind reincarnationPoints{"icon/reincarnation-point",
                                  "",

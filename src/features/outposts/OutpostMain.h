@@ -8,4 +8,6 @@ class OutpostMain : public Manager {
 
  public:
   using Manager::Manager;
+  // After an expedition, with the roll that it set out with.
+  void OutpostRoll(double /*roll*/, int /*hours*/) {}
 };

@@ -42,6 +42,12 @@ inline double TotalDungeonDamage(const PetData& pet) {
   return pet.BaseDungeonDamage * 5 * (1 + 0.05 * pet.Rank);
 }
 
+// What a shop's loadout upgrade does, to either list.
+void OpenNext(auto& loadouts) {
+  const auto next = std::ranges::find_if(loadouts, [](const auto& loadout) { return loadout.Locked == 0; });
+  if (next != loadouts.end()) next->Locked = 1;
+}
+
 PetData FromCatalogue(int ID);
 std::vector<PetSpecialBonus> Combos();
 // Each of these bonuses once, in its usual size and in the order of their numbers.

@@ -58,7 +58,7 @@ GridView {
         Repeater {
             model: tile.pet === 1 && grid.pets.Hint === 1 ? 1 : 0
 
-            PetPointer {}
+            Pointer {}
         }
     }
 

@@ -62,7 +62,7 @@ Rectangle {
                 opacity: slot.place.fits ? 1 : 0.35
                 art: paddock.pets.ExpeditionSide ? "icon/plus" : slot.low ? "icon/pet" : "icon/wing"
             }
-            PetPointer {
+            Pointer {
                 visible: slot.index === 0 && paddock.pets.Hint === 2
             }
             Pop {

@@ -66,6 +66,10 @@ WindowFrame {
             options: frame.pets.Loadouts
             selected: frame.pets.Loadout
             onChosen: index => frame.pets.SelectLoadout(index)
+
+            Pointer {
+                visible: frame.pets.ExpeditionSide && Game.EXPM.Screen.GuideAmongPets
+            }
         }
         PetPaddock {
             anchors.fill: parent

@@ -2,6 +2,7 @@
 
 #include "BonusesFunction.h"
 #include "ExpeditionMain.h"
+#include "PetCatalogue.h"
 #include "WhackADediradiActivBonus.h"
 #include "WreckAPotatoMain.h"
 
@@ -14,11 +15,6 @@ Cell<LargeNumber> Steep(double base, LargeNumber growth) {
     // A half is rounded as one, also where the mantissa holds it as 0.4999…
     return price < 1e6 ? Round(Round(ToDouble(price), 6)) : price;
   };
-}
-
-void UnlockFirst(auto& loadouts) {
-  const auto first = std::ranges::find_if(loadouts, [](const auto& loadout) { return loadout.Locked == 0; });
-  if (first != loadouts.end()) first->Locked = 1;
 }
 
 }  // namespace
@@ -356,7 +352,7 @@ void WhackAPotatoShop::PetPage() {
        .cap = 2,
        .price = Growing(1e9, 1e7),
        .lock = Reached(20),
-       .bought = [this] { UnlockFirst(PD.PetsLoadout); },
+       .bought = [this] { Pet::OpenNext(PD.PetsLoadout); },
        .kept = true});
   Add({.icon = "icon/pet",
        .mark = "icon/plus",
@@ -376,7 +372,7 @@ void WhackAPotatoShop::PetPage() {
        .cap = 3,
        .price = Growing(1e19, 1000),
        .lock = Ascended(3),
-       .bought = [this] { UnlockFirst(PD.PetsExpeditionLoadout); },
+       .bought = [this] { Pet::OpenNext(PD.PetsExpeditionLoadout); },
        .kept = true});
   Add({.icon = "icon/pet-capture",
        .title = "WhackAPotatoShop.PetDropChanceTitle",

@@ -7,7 +7,8 @@ class Transcendence : public Manager {
   Q_OBJECT
 
  public:
-  explicit Transcendence(GameManager& gm) : Manager(gm) { BonusList.fill(1); }
+  using Manager::Manager;
 
-  std::array<double, 7> BonusList;  // factors
+  // Factors; but entry 3 is the hours that a card's charge comes sooner.
+  std::array<double, 7> BonusList = {1, 1, 1, 0, 1, 1, 1};
 };

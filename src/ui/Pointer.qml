@@ -1,7 +1,7 @@
 import QtQuick
 import Grelwick
 
-// Shows who has never had a team where to press next.
+// Shows a newcomer where to press next: its parent.
 Picture {
     id: pointer
 

@@ -1,0 +1,130 @@
+#include "CardScreen.h"
+
+#include "BonusesFunction.h"
+#include "CardMain.h"
+#include "ClockText.h"
+#include "ExpeditionCatalogue.h"
+#include "Form.h"
+#include "PetDescriptions.h"
+#include "Text.h"
+
+namespace {
+
+constexpr int album[CardMain::count] = {0,  26, 27, 1,  2,  3,  4, 18, 17, 7,  8,  9,  10, 23, 22,
+                                        21, 20, 11, 12, 13, 14, 5, 6,  15, 16, 19, 24, 25, 28, 29};
+
+QString Amount(LargeNumber amount) {
+  return Form::Numb(amount, 5, 2, 0, 3, 0);
+}
+QString Percent(LargeNumber share) {
+  return Form::Numb(share * 100, 5, 2, 2, 3, 0) + '%';
+}
+
+}  // namespace
+
+CardScreen::CardScreen(CardMain& cards, GameManager& gm) : Shown(&cards), GM(gm) {
+  for (const int slot : album) Cards << new CardEntry(slot, *this, gm);
+}
+
+void CardScreen::Select(CardEntry* card) {
+  selected = card;
+  ClickSpendChargeNo();
+}
+
+void CardScreen::ClickChargeButton() {
+  GM.BOF->ChargeTransfertPowerCalc();
+  asking = selected && selected->Chargeable();
+}
+
+void CardScreen::ClickSpendChargeYes() {
+  if (!asking) return;
+  message = GM.CAMA->SpendCharge(selected->slot) ? "<color=green>" + Text("CardMain.ChargeSpent")
+                                                 : "<color=red>" + Text("CardMain.NoCharge");
+  message += "</color>";
+  GM.Delayed.Cancel(this, &CardScreen::ClickNoChargePopup);
+  GM.Delayed.Invoke(this, &CardScreen::ClickNoChargePopup, 5, 0);
+}
+
+void CardScreen::ClickSpendChargeNo() {
+  asking = false;
+  message.clear();
+}
+
+bool CardScreen::Empty() const {
+  return std::ranges::none_of(Cards, &CardEntry::InSight);
+}
+CardEntry* CardScreen::Selected() const {
+  return selected;
+}
+QString CardScreen::Charges() const {
+  return QString("%1/%2").arg(GM.PD.CurrentCardCharge).arg(GM.PD.MaxCardCharge);
+}
+QString CardScreen::NextCharge() const {
+  return ClockText(GM.PD.CardChargeTimeleft);
+}
+bool CardScreen::ChargePopup() const {
+  return asking;
+}
+QString CardScreen::Message() const {
+  return message;
+}
+
+CardEntry::CardEntry(int slot, CardScreen& screen, GameManager& gm)
+    : Shown(&screen), slot(slot), screen(screen), GM(gm) {}
+
+const CardData& CardEntry::Data() const {
+  return GM.PD.CardsCollection[slot];
+}
+
+void CardEntry::SelectCard() {
+  screen.Select(InSight() ? this : nullptr);
+}
+
+bool CardEntry::InSight() const {
+  return Data().Found > 0 && Expedition::EvolvedCard(Data().ID, GM.PD.AscensionCount) == Data().ID;
+}
+QString CardEntry::Picture() const {
+  return CardMain::Picture(Data().ID);
+}
+QString CardEntry::Name() const {
+  return PetDescriptions::BonusName(Data().ID);
+}
+QString CardEntry::Exp() const {
+  return Form::Numb(Data().CurrentExpBD, 5, 2, 0, 2, 1) + '/' + Amount(Data().ExpNeededBD);
+}
+double CardEntry::ExpShare() const {
+  return Data().ExpNeededBD > 0 ? ToDouble(Data().CurrentExpBD / Data().ExpNeededBD) : 0;
+}
+QString CardEntry::Level() const {
+  return Amount(Data().Level);
+}
+QString CardEntry::TemporaryPower() const {
+  return Amount(Data().PowerTempBD);
+}
+QString CardEntry::PermanentPower() const {
+  return Amount(Data().PowerPermaBD);
+}
+QString CardEntry::LevelBonus() const {
+  return Percent(CardMain::LevelBonus(slot, Data()));
+}
+QString CardEntry::TemporaryBonus() const {
+  return Percent(CardMain::TempBonus(slot, Data()) - 1);
+}
+QString CardEntry::PermanentBonus() const {
+  return Percent(CardMain::PermaBonus(slot, Data()) - 1);
+}
+QString CardEntry::FinalBonus() const {
+  return Percent(CardMain::FinalBonus(slot, Data()));
+}
+bool CardEntry::Chargeable() const {
+  return Data().PowerTempBD > 0;
+}
+
+QVariantMap CardEntry::AfterCharge() const {
+  const CardData after = GM.CAMA->AfterCharge(Data());
+  const LargeNumber bonus = CardMain::FinalBonus(slot, after);
+  return {{"temporary", Amount(after.PowerTempBD)},
+          {"permanent", Amount(after.PowerPermaBD)},
+          {"bonus", Percent(bonus)},
+          {"better", bonus > CardMain::FinalBonus(slot, Data())}};
+}

@@ -1,0 +1,74 @@
+#pragma once
+
+#include <QVariantMap>
+
+#include "Shown.h"
+
+class CardMain;
+class CardScreen;
+class GameManager;
+struct CardData;
+
+// A card in the album.
+class CardEntry : public Shown {
+  Q_OBJECT
+  MADE_BY_GAME
+  SHOWN(InSight, bool)
+  SHOWN(Picture, QString)
+  SHOWN(Name, QString)
+  SHOWN(Exp, QString)
+  SHOWN(ExpShare, double)
+  SHOWN(Level, QString)
+  SHOWN(TemporaryPower, QString)
+  SHOWN(PermanentPower, QString)
+  SHOWN(LevelBonus, QString)
+  SHOWN(TemporaryBonus, QString)
+  SHOWN(PermanentBonus, QString)
+  SHOWN(FinalBonus, QString)
+  SHOWN(Chargeable, bool)
+  SHOWN(AfterCharge, QVariantMap)  // {temporary, permanent, bonus, better}
+
+ public:
+  CardEntry(int slot, CardScreen& screen, GameManager& gm);
+  Q_INVOKABLE void SelectCard();
+
+  const int slot;
+
+ private:
+  const CardData& Data() const;
+
+  CardScreen& screen;
+  GameManager& GM;
+};
+
+// What is chosen in the card window.
+class CardScreen : public Shown {
+  Q_OBJECT
+  MADE_BY_GAME
+  ROWS(Cards, CardEntry)  // in the album's order
+  SHOWN(Empty, bool)
+  SHOWN(Selected, CardEntry*)
+  SHOWN(Charges, QString)
+  SHOWN(NextCharge, QString)
+  SHOWN(ChargePopup, bool)
+  SHOWN(Message, QString)
+
+ public:
+  CardScreen(CardMain& cards, GameManager& gm);
+
+  void Closed() { Select(nullptr); }
+  void Select(CardEntry* card);
+
+  Q_INVOKABLE void ClickChargeButton();
+  // The question stays, so that one charge after the other can be spent.
+  Q_INVOKABLE void ClickSpendChargeYes();
+  Q_INVOKABLE void ClickSpendChargeNo();
+
+ private:
+  void ClickNoChargePopup() { message.clear(); }
+
+  GameManager& GM;
+  CardEntry* selected = nullptr;
+  bool asking = false;
+  QString message;
+};

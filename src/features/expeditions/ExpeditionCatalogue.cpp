@@ -1,0 +1,91 @@
+#include "ExpeditionCatalogue.h"
+
+#include "BonusID.h"
+
+namespace Expedition {
+namespace {
+
+const Place chain[] = {
+    {1, 100, 0.01, 0.05, {1001, 1007, 1009}, {17, 1, 13}, "icon/attack-health"},
+    {2, 250, 0.02, 0.05, {1002, 1004, 1008}, {2, 7, 9}, "icon/experience", 5},
+    {3, 500, 0.02, 0.05, {1003, 1004, 1005}, {3, 18, 10}, "icon/milk", 10},
+    {4, 1000, 0.02, 0.05, {1005, 1004, 1007}, {15, 19, 11}, "icon/whack-point", 15},
+    {16, 1500, 0.025, 0.025, {1009, 1008, 1002}, {23, 8, 4}, "icon/healthy-potato", 20},
+    {5, 5000, 0.05, 0.05, {1007, 1006, 1003}, {5, 16, 12}, "icon/item-rating", 6},
+    {6, 1500, 0.025, 0.05, {1006, 1003, 1002}, {14, 2, 1}, "icon/worm", 5},
+    {7, 2000, 0.025, 0.05, {1008, 1009, 1001}, {17, 8, 18}, "icon/skull", 30},
+    {8, 3000, 0.025, 0.05, {1008, 1002, 1005}, {3, 10, 4}, "icon/fermenting", 40},
+    {9, 4000, 0.03, 0.05, {1006, 1001, 1007}, {19, 11, 9}, "icon/pet-level", 50},
+    {17, 5000, 0.0275, 0.025, {1003, 1005, 1001}, {7, 17, 29}, "icon/grasshopper", 60},
+    {10, 20000, 0.075, 0.05, {1002, 1004, 1005}, {6, 12, 16}, "icon/reincarnation-exp", 8},
+    {11, 1e6, 0.0325, 0.05, {1006, 1008, 1009}, {4, 20, 13}, "icon/confection", 25},
+    {12, 1e7, 0.035, 0.05, {1001, 1003, 1007}, {15, 11, 5}, "icon/calcium", 75},
+    {13, 1e8, 0.0375, 0.05, {1002, 1005, 1009}, {1, 14, 7}, "icon/residue", 90},
+    {14, 1e9, 0.04, 0.05, {1003, 1006, 1008}, {2, 10, 8}, "icon/card-exp", 105},
+    {18, 1e10, 0.03, 0.025, {1009, 1002, 1006}, {13, 28, 18}, "icon/protein", 120},
+    {15, 1e11, 0.1, 0.05, {1001, 1007, 1004}, {17, 3, 6}, "icon/card-power", 10},
+    {19, 1e13, 0.2, 0.01, {1005, 1008, 1002}, {2, 9, 19}, "icon/mining-exp", 50},
+    {20, 1e20, 0.2, 0.025, {1006, 1003, 1009}, {23, 34, 11}, "icon/pet-rank", 50},
+    {21, 1e35, 0.2, 0.01, {1007, 1009, 1001}, {17, 20, 4}, "icon/mining", 50},
+    {22, 1e48, 0.2, 0.025, {1002, 1004, 1003}, {29, 35, 6}, "icon/reincarnation-point", 50},
+    {23, 1e60, 0.005, 0.05, {1001, 1005, 1008}, {18, 5, 27}, "icon/fries", 50},
+    {24, 1e90, 1, 1, {1009, 1007, 1006}, {34, 35, 28}, "icon/outpost", 50},
+    {25, 1e150, 2.5, 0.002, {1005, 1004, 1007}, {15, 19, 11}, "icon/subclass-exp", 0, 30},
+    {26, 1e300, 0.5, 0.01, {1009, 1008, 1002}, {23, 40, 4}, "icon/sweet-potato", 0, 35},
+    {27, {1, 500}, 2, 0.0025, {1007, 1006, 1003}, {5, 41, 12}, "icon/ore", 0, 40},
+    {28, {1, 1000}, 4.5, 0.001, {1001, 1008, 1002}, {35, 2, 10}, "icon/seed-chunk", 0, 45},
+    {29, {1, 1750}, 0.75, 0.005, {1003, 1005, 1007}, {7, 34, 29}, "icon/skull-powder", 0, 50},
+    {30, {1, 3000}, 3.5, 0.001, {1009, 1001, 1006}, {40, 41, 18}, "icon/renown", 0, 55},
+};
+
+// The room after which a place's health takes off once more.
+int Wall(int ID) {
+  constexpr std::pair<int, int> walls[] = {{3, 200'000},  {5, 80'000},  {9, 135'000},
+                                           {14, 100'000}, {15, 40'000}, {19, 15'000},
+                                           {21, 10'000},  {22, 9250},   {24, 2500}};
+  for (const auto& [place, room] : walls)
+    if (place == ID) return room;
+  return std::numeric_limits<int>::max();
+}
+
+}  // namespace
+
+std::span<const Place> Chain() {
+  return chain;
+}
+
+LargeNumber CalculateHP(const ExpeditionData& expedition, int room, double scaling) {
+  const int ID = expedition.ID;
+  const double growth = expedition.HPIncrease, tamed = scaling * growth;
+  LargeNumber health = expedition.BaseHPBD + expedition.BaseHPBD * 0.05 * (room - 1);
+  const auto grow = [&](double rate, int rooms) { health *= Pow(BD(1 + rate), rooms); };
+
+  if ((ID >= 16 && ID <= 18) || ID == 23) {
+    grow(tamed * double(int64_t{room} * (int64_t{room} + 1) / 2), room - 1);
+    return health;
+  }
+  grow(ID >= 25 ? growth * (1 + 0.01 * room) : growth, room - 1);
+  if (ID >= 19)
+    grow(tamed * (ID - 17), room);
+  else if (room > 250)
+    grow(tamed, room - 250);
+  if (room > Wall(ID)) {
+    const int beyond = room - Wall(ID);
+    grow((ID >= 19 ? 0.05 : 0.01) * (1 + 0.01 * beyond), beyond);
+  }
+  return health;
+}
+
+int32_t EvolvedResource(int32_t resource, int ascensions) {
+  if (resource == BonusID::POTATOGAIN && ascensions >= 30) return BonusID::SWEETPOTATOGAIN;
+  if (resource == BonusID::SKULLGAIN && ascensions >= 40) return BonusID::SKULLPOWDERGAIN;
+  return resource;
+}
+
+int32_t EvolvedCard(int32_t card, int ascensions) {
+  if (card == BonusID::POTATO && ascensions >= 30) return BonusID::SWEETPOTATO;
+  if (card == BonusID::SKULL && ascensions >= 40) return BonusID::SKULLPOWDER;
+  return card;
+}
+
+}  // namespace Expedition

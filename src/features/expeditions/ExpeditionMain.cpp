@@ -1,0 +1,329 @@
+#include "ExpeditionMain.h"
+
+#include "Achievements.h"
+#include "Algorithm.h"
+#include "BonusID.h"
+#include "ExpeditionRewards.h"
+#include "ExpeditionScreen.h"
+#include "OpenCloseFeature.h"
+#include "PetMain.h"
+#include "PortalShop.h"
+#include "Text.h"
+
+using namespace Expedition;
+
+namespace {
+
+constexpr double hour = 3600;
+
+ExpeditionTeamData TeamAtHome() {
+  return {.TeamName = Text("TranslationOneTime.Loadout"),
+          .ExpeditionTeamID = std::vector<int32_t>(Pet::expeditionSlots)};
+}
+
+// `drawn` different ones of the three, and zeros up to `places`.
+std::vector<int32_t> Draw(Random& dice, const std::array<int32_t, 3>& three, int drawn, int places) {
+  std::vector<int32_t> pool(three.begin(), three.end()), chosen;
+  while (std::ssize(chosen) < drawn && !pool.empty()) {
+    const auto next = pool.begin() + dice.Range(0, int32_t(pool.size()));
+    chosen.push_back(*next);
+    pool.erase(next);
+  }
+  chosen.resize(std::clamp<int>(places, 0, three.size()));
+  return chosen;
+}
+
+}  // namespace
+
+ExpeditionMain::ExpeditionMain(GameManager& gm) : Manager(gm), Screen(new ExpeditionScreen(*this, gm)) {}
+
+void ExpeditionMain::Prepare() {
+  ExpeTime = 0;
+  CreateDungeon();
+  ExpeditionToUnlock();
+  Screen->Closed();
+}
+
+void ExpeditionMain::CreateDungeon() {
+  GM.PETM->CreateLoadoutList();
+  PD.ExpeditionTeam.resize(teams, TeamAtHome());
+  for (ExpeditionTeamData& team : PD.ExpeditionTeam) team.ExpeditionTeamID.resize(Pet::expeditionSlots);
+
+  PD.ExpeditionsCollection.resize(count);
+  for (const Place& place : Chain()) {
+    ExpeditionData& expedition = PD.ExpeditionsCollection[place.ID];
+    if (expedition.ID == place.ID) continue;
+    expedition = {.ID = place.ID,
+                  .BaseHPBD = place.baseHP,
+                  .HPIncrease = place.growth,
+                  .BonusPower = place.bonusPower,
+                  .ResourceFound = place.resources,
+                  .CardFound = place.cards};
+    expedition.CurrentHPBD = GetBaseHP(expedition);
+  }
+  PD.ExpeditionsCollection[1].Locked = 1;
+}
+
+void ExpeditionMain::ExpeditionToUnlock() {
+  int roomBefore = 0;
+  for (const Place& place : Chain()) {
+    ExpeditionData& expedition = PD.ExpeditionsCollection[place.ID];
+    if (roomBefore >= place.room && PD.AscensionCount >= place.ascensions) expedition.Locked = 1;
+    roomBefore = expedition.Room;
+  }
+}
+
+// Resets
+
+void ExpeditionMain::Reincarnate() {
+  for (ExpeditionTeamData& team : PD.ExpeditionTeam) team.RewardAvg = {};
+}
+
+void ExpeditionMain::Ascend() {
+  PD.TotalExpeditionHours = 0;
+  for (ExpeditionData& expedition : PD.ExpeditionsCollection) expedition.Room = 1;
+  AscendWithoutReset();
+}
+
+void ExpeditionMain::AscendWithoutReset() {
+  for (ExpeditionData& expedition : PD.ExpeditionsCollection) expedition.CurrentHPBD = GetBaseHP(expedition);
+}
+
+void ExpeditionMain::Transcend() {
+  PD.ExpeditionsCollection.clear();
+  PD.ExpeditionTeam.clear();
+  PD.ExpeditionCurrent = 0;
+  for (PetData& pet : PD.PetsCollection) pet.InExpedition = 0;
+  CreateDungeon();
+}
+
+// Rooms
+
+LargeNumber ExpeditionMain::GetExpeditionBonus(int ID) const {
+  if (size_t(ID) >= PD.ExpeditionsCollection.size()) return ID == ofOutpostLevels ? 0 : 1;
+  const ExpeditionData& expedition = PD.ExpeditionsCollection[ID];
+  if (ID == ofOutpostLevels) return expedition.Room - 1;
+  return Pow(BD(1 + expedition.BonusPower), expedition.Room - 1);
+}
+
+double ExpeditionMain::Scaling() const {
+  return 1 - 0.0025 * (GM.POSH->boniList[3] / 1.75 + PD.WAPExpeditionScalingReduced +
+                       2 * PD.ExpeShopExpeditionScalingReductionLevel);
+}
+
+LargeNumber ExpeditionMain::GetBaseHP(const ExpeditionData& expedition) const {
+  return CalculateHP(expedition, expedition.Room, Scaling());
+}
+
+void ExpeditionMain::LowerHPToBase() {
+  for (ExpeditionData& expedition : PD.ExpeditionsCollection)
+    expedition.CurrentHPBD = Min(expedition.CurrentHPBD, GetBaseHP(expedition));
+}
+
+void ExpeditionMain::CalculateDamageDoneAndNewHP(ExpeditionData& expedition, LargeNumber damage) const {
+  const auto health = [&, scaling = Scaling()](int room) { return CalculateHP(expedition, room, scaling); };
+  Algorithm::DoApproxDamageDone(expedition.Room, expedition.CurrentHPBD, damage, health);
+}
+
+ExpeditionData ExpeditionMain::Preview(const ExpeditionTeamData& team) const {
+  ExpeditionData expedition = PD.ExpeditionsCollection[team.WhichExpedition];
+  CalculateDamageDoneAndNewHP(expedition, team.DamageDoneBD + PendingDamage(team));
+  return expedition;
+}
+
+void ExpeditionMain::ApplyDamageDone(ExpeditionTeamData& team) {
+  const LargeNumber damage = std::exchange(team.DamageDoneBD, 0);
+  CalculateDamageDoneAndNewHP(PD.ExpeditionsCollection[team.WhichExpedition], damage);
+  CountRooms();
+  if (PD.ASCExpeditionSplashDamage >= 1) GM.Run(Splash(team.WhichExpedition, damage * 0.01));
+}
+
+// On every other open place, a few in each frame.
+Routine ExpeditionMain::Splash(int from, LargeNumber damage) {
+  for (int ID = 1, splashed = 0; ID < count; ++ID) {
+    if (ID == from || !PD.ExpeditionsCollection[ID].Locked) continue;
+    CalculateDamageDoneAndNewHP(PD.ExpeditionsCollection[ID], damage);
+    if (++splashed % 4 == 3) co_await NextFrame{};
+  }
+  CountRooms();
+}
+
+void ExpeditionMain::CountRooms() {
+  double rooms = 0;
+  for (const ExpeditionData& expedition : PD.ExpeditionsCollection) rooms += expedition.Room;
+  PD.HighestTotalExpeditionWave = ToInt(rooms);
+  GM.ACM->WaveClearedExpedition(ToInt(rooms));
+}
+
+// On the way
+
+void ExpeditionMain::TimePassInExpedition(int seconds) {
+  ExpeTime += seconds;
+  if (ExpeTime <= 9 && PD.CurrentReincarnationTimer >= 60 && !GM.OCF->IsOpen("Expedition")) return;
+  ExpeditionOpenTimePass(std::exchange(ExpeTime, 0));
+}
+
+void ExpeditionMain::ExpeditionOpenTimePass(int seconds) {
+  bool oneSeenTo = false;
+  for (int slot = 0; slot < std::ssize(PD.ExpeditionTeam); ++slot) {
+    ExpeditionTeamData& team = PD.ExpeditionTeam[slot];
+    if (!Out(team)) continue;
+    if (team.InExpedition == Running) {
+      team.DamageTime += seconds;
+      if (team.DamageTime >= 60) Gather(team, team.DamageTime);
+      team.TimePassed += seconds;
+      SampleIfDue(slot);
+    } else if (team.DamageTime > 1) {
+      Gather(team, seconds);
+    } else if (!std::exchange(oneSeenTo, true)) {
+      SampleIfDue(slot);
+      if (team.AutoRestart >= 1) RestartExpedition(slot);
+    }
+  }
+}
+
+LargeNumber ExpeditionMain::PendingDamage(const ExpeditionTeamData& team) const {
+  const Pet::Team pets = team.ExpeditionTeamID;
+  return team.DamageTime * (team.TeamDmgBD * PD.PetDamageBonusesBD / hour) *
+         (1 + GM.PETM->GetPetGainBonus(BonusID::DUNGEONDMG, pets)) *
+         (1 + GM.PETM->GetPetGainBonus(BonusID::DUNGEONTIMEGAIN, pets)) * GM.PETM->GetSynergyBonus(pets);
+}
+
+void ExpeditionMain::Gather(ExpeditionTeamData& team, double cardSeconds) {
+  const double time = 1 + GM.PETM->GetPetGainBonus(BonusID::DUNGEONTIMEGAIN, team.ExpeditionTeamID);
+  team.DamageDoneBD += PendingDamage(team);
+  team.CardPowerGainBD += cardSeconds * 0.01 * time * PD.CardPowerBonusesBD;
+  team.CardExpGainBD += cardSeconds * 0.03 * time * PD.CardExpBonusesBD;
+  team.DamageTime = 0;
+}
+
+// One sample of the income is due every quarter of an hour, and only a sample ends a run.
+void ExpeditionMain::SampleIfDue(int slot) {
+  ExpeditionTeamData& team = PD.ExpeditionTeam[slot];
+  const float due = std::floor(float(team.TimePassed) / 900) + 1;
+  if (PD.CurrentReincarnationTimer <= 60 || float(team.RewardAvg.HourRecorder) >= due) return;
+  FeedAvgStats(GM, team.RewardAvg);
+  if (!Finished(team)) return;
+  team.InExpedition = Waiting;
+  if (team.AutoRestart >= 1) RestartExpedition(slot);
+}
+
+// Setting out
+
+bool ExpeditionMain::Visited(int expedition) const {
+  return std::ranges::count(PD.ExpeditionTeam, expedition, &ExpeditionTeamData::WhichExpedition) > 0;
+}
+
+bool ExpeditionMain::Away(int pet) const {
+  return pet > 0 && std::ranges::any_of(PD.ExpeditionTeam, [=](const ExpeditionTeamData& team) {
+           return std::ranges::count(team.ExpeditionTeamID, pet) > 0;
+         });
+}
+
+int ExpeditionMain::TeamsWaiting() const {
+  return int(std::ranges::count(PD.ExpeditionTeam, Waiting, &ExpeditionTeamData::InExpedition));
+}
+
+bool ExpeditionMain::SendTeam(int expedition, int loadout, int hours) {
+  const PetExpeditionLoadout& chosen = PD.PetsExpeditionLoadout[loadout];
+  const auto team = std::ranges::find_if_not(PD.ExpeditionTeam, Out);
+  if (AtLimit() || team == PD.ExpeditionTeam.end() || chosen.Locked < 1) return false;
+  if (!PD.ExpeditionsCollection[expedition].Locked || Visited(expedition)) return false;
+
+  std::vector<int32_t> pets = chosen.IDs;
+  std::ranges::replace_if(
+      pets, [this](int32_t pet) { return PD.PetsCollection[pet].NGLocked; }, 0);
+  if (std::ranges::any_of(pets, [this](int32_t pet) { return Away(pet); })) return false;
+  if (std::ranges::max(pets) == 0) {
+    qInfo("Not enough pets in expedition");
+    return false;
+  }
+
+  *team = {.TeamName = chosen.Name,
+           .ExpeditionTeamID = pets,
+           .TeamDmgBD = GM.PETM->GetLoadoutExpeditionDamageDouble(loadout),
+           .WhichExpedition = expedition,
+           .InExpedition = Running,
+           .ExpeditionLenght = hours * hour,
+           .AutoRestart = PD.ExpeditionAutoRestart == 0 && PD.ExpeShopAutoRestartLevel > 0};
+  PD.ExpeditionCurrent += 1;
+  for (const int32_t pet : pets)
+    if (pet > 0) PD.PetsCollection[pet].InExpedition = 1;
+  ResourceRewardSelect(int(team - PD.ExpeditionTeam.begin()));
+  return true;
+}
+
+// All luck of a run is drawn when it begins, so loading a save changes nothing.
+void ExpeditionMain::ResourceRewardSelect(int slot) {
+  ExpeditionTeamData& team = PD.ExpeditionTeam[slot];
+  team.OutpostRandom = float(GM.Dice.Range(0.0, 100 - 7.5 * PD.Transcendence));
+  team.GemChance = float(GM.Dice.Range(0.0, 1.0));
+  for (const int pet : {0, 1}) ExpeditionRandom(slot, pet);
+
+  ExpeditionData& expedition = PD.ExpeditionsCollection[team.WhichExpedition];
+  for (int32_t& resource : expedition.ResourceFound) resource = EvolvedResource(resource, PD.AscensionCount);
+  for (int32_t& card : expedition.CardFound) card = EvolvedCard(card, PD.AscensionCount);
+  const int more = PD.ASCCardResExpedition, resources = PD.ExpeditionResourceReward + more;
+  team.ResourceReward = Draw(GM.Dice, expedition.ResourceFound, resources, resources);
+  team.CardReward = Draw(GM.Dice, expedition.CardFound, std::min(PD.ExpeditionCardReward, 2) + more,
+                         PD.ExpeditionCardReward + more);
+}
+
+void ExpeditionMain::ExpeditionRandom(int slot, int pet) {
+  ExpeditionTeamData& team = PD.ExpeditionTeam[slot];
+  const std::vector<int32_t>& pets = GM.PETM->expeditionPetCaptureDictionary[team.WhichExpedition];
+  if (pet >= std::ssize(pets)) return;
+  team.CaptureRandom[pet] =
+      float(GM.Dice.Range(0.0, PD.PetsCollection[pets[pet]].CaptureChance * PD.PetCaptureChanceBonuses));
+}
+
+// Coming home
+
+std::optional<Report> ExpeditionMain::FinishExpedition(int slot) {
+  if (!Finished(PD.ExpeditionTeam[slot]) || LifeTooYoung()) return {};
+  return ExpeditionResult(slot, false);
+}
+
+std::optional<Report> ExpeditionMain::RestartExpedition(int slot) {
+  if (!Finished(PD.ExpeditionTeam[slot]) || LifeTooYoung()) return {};
+  return ExpeditionResult(slot, true);
+}
+
+std::optional<Report> ExpeditionMain::CancelExpedition(int slot) {
+  ExpeditionTeamData& team = PD.ExpeditionTeam[slot];
+  if (!Out(team) || LifeTooYoung()) return {};
+  team.TimePassed = std::min(team.TimePassed, team.ExpeditionLenght) * 0.5;
+  return ExpeditionResult(slot, false);
+}
+
+void ExpeditionMain::AutoRestartOnOff(int slot) {
+  ExpeditionTeamData& team = PD.ExpeditionTeam[slot];
+  if (PD.ExpeShopAutoRestartLevel < 1 || !Out(team)) return;
+  team.AutoRestart = !team.AutoRestart;
+  if (team.AutoRestart) RestartExpedition(slot);
+}
+
+Report ExpeditionMain::ExpeditionResult(int slot, bool restart) {
+  ExpeditionTeamData& team = PD.ExpeditionTeam[slot];
+  const ExpeditionData& expedition = PD.ExpeditionsCollection[team.WhichExpedition];
+  Report report{.expedition = team.WhichExpedition, .firstRoom = expedition.Room};
+  ApplyDamageDone(team);
+  report.lastRoom = expedition.Room;
+  PayRun(GM, slot, report);
+
+  if (restart) {
+    team.CardPowerGainBD = team.CardExpGainBD = 0;
+    team.TimePassed = 0;
+    team.InExpedition = Running;
+    team.TeamDmgBD = GM.PETM->GetExpeditionDamageDoubleRestart(slot);
+    team.RewardAvg = {};
+    ResourceRewardSelect(slot);
+  } else {
+    for (const int32_t pet : team.ExpeditionTeamID) PD.PetsCollection[pet].InExpedition = 0;
+    team = TeamAtHome();
+    PD.ExpeditionCurrent -= 1;
+  }
+  ExpeditionToUnlock();
+  GM.UpdateEveryStatsBonuses();
+  return report;
+}

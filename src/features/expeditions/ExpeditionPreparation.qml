@@ -1,0 +1,190 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Grelwick
+
+// Where to, with whom and for how long.
+RowLayout {
+    id: page
+
+    readonly property ExpeditionScreen journeys: Game.EXPM.Screen
+
+    spacing: Theme.gap
+
+    ColumnLayout {
+        Layout.fillWidth: false
+        Layout.preferredWidth: 310
+        spacing: Theme.gap
+
+        Postcard {
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+            place: page.journeys.Chosen ?? page.journeys.Places[0]
+        }
+        RowLayout {
+            Layout.fillHeight: false
+
+            PushButton {
+                objectName: "back"
+                Layout.preferredWidth: Theme.tap
+                face: Theme.sand
+                icon: "icon/back"
+                onClicked: page.journeys.ClosePetSelection()
+            }
+            PushButton {
+                Layout.fillWidth: true
+                Layout.preferredWidth: Theme.tap
+                face: Theme.butter
+                text: qsTrId("ExpeditionMain.CreateOrModifyTeam")
+                onClicked: page.journeys.ClickCreateOrModifyTeam()
+
+                Pointer {
+                    visible: page.journeys.Guide === "team"
+                }
+            }
+        }
+    }
+    ColumnLayout {
+        id: choices
+
+        Layout.fillWidth: false
+        Layout.preferredWidth: 5 * Theme.tap + 16
+        spacing: 4
+
+        Item {
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+            Layout.minimumHeight: Theme.tap
+
+            GridView {
+                id: loadouts
+
+                anchors.fill: parent
+                clip: true
+                cellWidth: Math.floor((width - 8) / 3)
+                cellHeight: Theme.tap + 2
+                // The next one is locked.
+                model: Math.min(page.journeys.Loadouts.length + 1, 30)
+                delegate: PushButton {
+                    required property int index
+
+                    width: loadouts.cellWidth - 4
+                    face: page.journeys.Loadout === index + 1 ? Theme.butter : Theme.sand
+                    enabled: index < page.journeys.Loadouts.length
+                    icon: enabled ? "" : "icon/lock"
+                    text: page.journeys.Loadouts[index] ?? ""
+                    onClicked: page.journeys.SelectLoadout(index + 1)
+                }
+
+                ScrollThumb {
+                    view: loadouts
+                }
+            }
+            Item {
+                width: loadouts.cellWidth
+
+                Pointer {
+                    visible: page.journeys.Guide === "loadout"
+                }
+            }
+        }
+        Row {
+            spacing: 4
+
+            Repeater {
+                model: page.journeys.Members.length
+
+                PetTile {
+                    id: member
+
+                    required property int index
+
+                    pet: page.journeys.Members[index].pet
+
+                    Picture {
+                        anchors.right: parent.right
+                        anchors.bottom: parent.bottom
+                        visible: page.journeys.Members[member.index].away
+                        width: 48
+                        height: 48
+                        art: "icon/expedition"
+                    }
+                }
+            }
+        }
+        RowLayout {
+            Layout.fillHeight: false
+
+            Slide {
+                objectName: "duration"
+                Layout.fillWidth: true
+                value: page.journeys.DurationShare
+                onMoved: share => page.journeys.RefreshSliderValue(share)
+
+                Item {
+                    y: 10
+                    width: 52
+
+                    Pointer {
+                        visible: page.journeys.Guide === "duration"
+                    }
+                }
+            }
+            Words {
+                Layout.preferredWidth: 120
+                horizontalAlignment: Text.AlignHCenter
+                strong: true
+                text: page.journeys.Duration
+            }
+        }
+        PushButton {
+            objectName: "send"
+            Layout.fillWidth: true
+            enabled: page.journeys.CanSend
+            icon: "icon/expedition"
+            text: qsTrId("ExpeditionMain.Send")
+            onClicked: page.journeys.ClickSendTeam()
+
+            Pointer {
+                visible: page.journeys.Guide === "send"
+            }
+        }
+    }
+    ColumnLayout {
+        spacing: 6
+
+        InputField {
+            objectName: "name"
+            Layout.fillWidth: true
+            visible: page.journeys.Loadout
+            maximumLength: 20
+            value: page.journeys.Loadouts[page.journeys.Loadout - 1] ?? ""
+            onEntered: name => page.journeys.ChangeLoadoutName(name)
+        }
+        Scroll {
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+            Layout.bottomMargin: Theme.gap
+            contentHeight: facts.height
+
+            Column {
+                id: facts
+
+                width: parent.width - Theme.gap
+                spacing: Theme.gap
+
+                Words {
+                    visible: tagged
+                    width: parent.width
+                    horizontalAlignment: Text.AlignHCenter
+                    fontSizeMode: Text.FixedSize
+                    tagged: page.journeys.Notes
+                }
+                PetLines {
+                    width: parent.width
+                    lines: page.journeys.Lines
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,403 @@
+#include "ExpeditionScreen.h"
+
+#include "BonusID.h"
+#include "BonusIcon.h"
+#include "CardMain.h"
+#include "ClockText.h"
+#include "ExpeditionMain.h"
+#include "Form.h"
+#include "OpenCloseFeature.h"
+#include "PetDescriptions.h"
+#include "PetMain.h"
+#include "PetScreen.h"
+#include "ShowUnlock.h"
+#include "Text.h"
+
+namespace {
+
+QString NameOf(int expedition) {
+  return Text(Indexed("ExpeditionMain.ExpeditionName", expedition));
+}
+
+QString RoomsText(int from, int to) {
+  const auto number = [](int room) { return Form::Numb(room, 9, 3, 0, 3); };
+  return QString("%1 %2 -> %3 (+%4)")
+      .arg(Text("ExpeditionMain.Room"), number(from), number(to), number(to - from));
+}
+
+double HealthLeft(const ExpeditionMain& EXPM, const ExpeditionData& expedition) {
+  const LargeNumber full = EXPM.GetBaseHP(expedition);
+  return full > 0 ? ToDouble(expedition.CurrentHPBD / full) : 0;
+}
+
+QVariantMap Gift(const QString& art, LargeNumber amount) {
+  return {{"art", art}, {"amount", Form::Numb(amount, 6, 2, 0, 2, 1)}};
+}
+
+}  // namespace
+
+ExpeditionScreen::ExpeditionScreen(ExpeditionMain& expeditions, GameManager& gm)
+    : Shown(&expeditions), EXPM(expeditions), GM(gm), PD(gm.PD) {
+  for (const Expedition::Place& place : Expedition::Chain()) Places << new ExpeditionPlace(place, *this, gm);
+  for (int slot = 0; slot < Expedition::teams; ++slot) Runs << new ExpeditionRun(slot, *this, gm);
+}
+
+ExpeditionPlace* ExpeditionScreen::PlaceOf(int expedition) const {
+  for (ExpeditionPlace* row : Places)
+    if (row->place.ID == expedition) return row;
+  return nullptr;
+}
+
+// Pages
+
+void ExpeditionScreen::Opened() {
+  EXPM.ExpeditionToUnlock();
+  Turn(TeamsWaiting() > 0 ? Overview : Collection);
+}
+
+void ExpeditionScreen::Closed() {
+  page = Collection;
+  ClosePetSelection();
+  ClickCancelNo();
+  CloseRewardBox();
+  CloseRefusal();
+}
+
+void ExpeditionScreen::Turn(Pages next) {
+  if (next <= Outposts) GM.OCF->RebootOutpostTuto();
+  Closed();
+  page = next;
+}
+
+bool ExpeditionScreen::OutpostsOpen() {
+  const bool open = GM.SHU->Unlocked(ShowUnlock::Outposts);
+  if (!open) GM.SHU->CheckUnlock(ShowUnlock::Outposts);
+  return open;
+}
+
+void ExpeditionScreen::OpenOutpost() {
+  if (OutpostsOpen()) Turn(Outposts);
+}
+
+// The tour of the outposts leads here and then to the town; who turns back takes those steps again.
+void ExpeditionScreen::OpenMiner() {
+  auto& tour = PD.FirstTimeOutpost;
+  if (!OutpostsOpen() || !tour[2]) return;
+  if (tour[3] && !tour[6]) tour[4] = tour[5] = 0;
+  tour[3] = 1;
+  Turn(Miners);
+}
+
+void ExpeditionScreen::OpenTown() {
+  if (!OutpostsOpen() || !PD.FirstTimeOutpost[4]) return;
+  PD.FirstTimeOutpost[5] = 1;
+  Turn(Town);
+}
+
+int ExpeditionScreen::Page() const {
+  return page;
+}
+int ExpeditionScreen::OpenPages() const {
+  if (!GM.SHU->Unlocked(ShowUnlock::Outposts)) return Outposts;
+  return !PD.FirstTimeOutpost[2] ? Miners : !PD.FirstTimeOutpost[4] ? Town : Town + 1;
+}
+QString ExpeditionScreen::TeamsOut() const {
+  return QString("%1/%2").arg(PD.ExpeditionCurrent).arg(PD.ExpeditionLimit);
+}
+int ExpeditionScreen::TeamsWaiting() const {
+  return EXPM.TeamsWaiting();
+}
+QString ExpeditionScreen::Refusal() const {
+  return refusal;
+}
+bool ExpeditionScreen::AtLimit() const {
+  return EXPM.AtLimit();
+}
+bool ExpeditionScreen::AutoRestartOffered() const {
+  return PD.ExpeShopAutoRestartLevel >= 1;
+}
+
+QString ExpeditionScreen::Guide() const {
+  if (!PD.FirstTimeExpeArrow) return "place";
+  if (!PD.FirstTimeExpeCreateTeamArrow) return "team";
+  if (!PD.FirstTimeExpeClickLoadoutArrow) return "loadout";
+  if (!PD.FirstTimeExpeSelectDurationArrow) return "duration";
+  return PD.FirstTimeExpeClickSendArrow ? "" : "send";
+}
+bool ExpeditionScreen::GuideAmongPets() const {
+  return PD.FirstTimeExpeCreateTeamArrow && !PD.FirstTimeExpePetClickLoadoutArrow;
+}
+
+// Preparing a team
+
+void ExpeditionScreen::OpenPetSelection(int expedition) {
+  PD.FirstTimeExpeArrow = 1;
+  if (!PD.ExpeditionsCollection[expedition].Locked) return;
+  GM.PETM->CreateLoadoutList();
+  CurrentExpe = expedition;
+  LoadoutID = 0;
+  hours = 1;
+}
+
+void ExpeditionScreen::ClickCreateOrModifyTeam() {
+  if (PD.FirstTimeExpeArrow) PD.FirstTimeExpeCreateTeamArrow = 1;
+  GM.PETM->Screen->ClickSwitchDungeon();
+  GM.OCF->Open("Pet");
+}
+
+ExpeditionPlace* ExpeditionScreen::Chosen() const {
+  return PlaceOf(CurrentExpe);
+}
+
+QStringList ExpeditionScreen::Loadouts() const {
+  QStringList names;
+  for (const PetExpeditionLoadout& loadout : std::span(PD.PetsExpeditionLoadout).subspan(1)) {
+    if (loadout.Locked < 1) break;
+    names << loadout.Name;
+  }
+  return names;
+}
+int ExpeditionScreen::Loadout() const {
+  return LoadoutID;
+}
+
+void ExpeditionScreen::SelectLoadout(int loadout) {
+  if (loadout < 1 || loadout > Loadouts().size() || !PD.FirstTimeExpeCreateTeamArrow) return;
+  if (!PD.FirstTimeExpeClickLoadoutArrow && loadout != 1) return;
+  PD.FirstTimeExpeClickLoadoutArrow = 1;
+  LoadoutID = loadout;
+}
+
+void ExpeditionScreen::ChangeLoadoutName(const QString& name) {
+  if (LoadoutID > 0) PD.PetsExpeditionLoadout[LoadoutID].Name = name;
+}
+
+QVariantList ExpeditionScreen::Members() const {
+  QVariantList members;
+  for (const int32_t listed : GM.PETM->ExpeditionLoadout(LoadoutID)) {
+    const int32_t pet = LoadoutID > 0 ? listed : 0;
+    members << QVariantMap{{"pet", pet}, {"away", EXPM.Away(pet)}};
+  }
+  return members;
+}
+
+QVariantList ExpeditionScreen::Lines() const {
+  return LoadoutID > 0 ? PetDescriptions(GM).GetExpeditionLoadoutBonus(LoadoutID) : QVariantList();
+}
+
+// The text that tells why the chosen team can't go there.
+const char* ExpeditionScreen::Obstacle() const {
+  if (CurrentExpe > 0 && EXPM.Visited(CurrentExpe)) return "ExpeditionMain.ExpeAlreadyGoing";
+  if (LoadoutID == 0) return nullptr;
+  const Pet::Team pets = GM.PETM->ExpeditionLoadout(LoadoutID);
+  if (std::ranges::any_of(pets, [this](int32_t pet) { return EXPM.Away(pet); }))
+    return "ExpeditionMain.PetAlreadyEquipped";
+  return std::ranges::max(pets) == 0 ? "ExpeditionMain.EmptyLoadout" : nullptr;
+}
+
+QString ExpeditionScreen::Notes() const {
+  if (Obstacle()) return "<color=red>" + Text(Obstacle()) + "</color>";
+  return LoadoutID > 0 ? QString() : Text("ExpeditionMain.DescriptionSelect");
+}
+
+QString ExpeditionScreen::Duration() const {
+  return QString::number(hours) + ' ' +
+         Text(hours > 1 ? "TranslationOneTime.hours" : "TranslationOneTime.hour");
+}
+double ExpeditionScreen::DurationShare() const {
+  return (hours - 1.0) / (Expedition::longestHours - 1);
+}
+
+void ExpeditionScreen::RefreshSliderValue(double share) {
+  if (PD.FirstTimeExpeClickLoadoutArrow) PD.FirstTimeExpeSelectDurationArrow = 1;
+  constexpr int steps = Expedition::longestHours - 1;
+  hours = 1 + std::clamp(ToInt(Round(share * steps)), 0, steps);
+}
+
+bool ExpeditionScreen::CanSend() const {
+  return CurrentExpe > 0 && LoadoutID > 0 && !Obstacle() && PD.FirstTimeExpeSelectDurationArrow;
+}
+
+void ExpeditionScreen::ClickSendTeam() {
+  if (!CanSend()) return;
+  PD.FirstTimeExpeClickSendArrow = 1;
+  if (AtLimit())
+    refusal = Text("ExpeditionMain.MaxExpeReach");
+  else if (EXPM.SendTeam(CurrentExpe, LoadoutID, hours))
+    ClosePetSelection();
+}
+
+// Coming home
+
+bool ExpeditionScreen::RefusesYoungLife() {
+  if (EXPM.LifeTooYoung()) refusal = Text("ExpeditionMain.SpendMoreTimeInReinc");
+  return EXPM.LifeTooYoung();
+}
+
+bool ExpeditionScreen::CancelBox() const {
+  return OverviewCancelID.has_value();
+}
+
+// A run that came to its end behind the question keeps its whole reward.
+void ExpeditionScreen::ClickCancelYes() {
+  const std::optional<int> slot = std::exchange(OverviewCancelID, {});
+  if (!slot || RefusesYoungLife()) return;
+  Show(Runs[*slot]->Finished() ? EXPM.FinishExpedition(*slot) : EXPM.CancelExpedition(*slot));
+}
+
+ExpeditionPlace* ExpeditionScreen::RewardPlace() const {
+  return report ? PlaceOf(report->expedition) : nullptr;
+}
+QString ExpeditionScreen::RewardRooms() const {
+  return report ? RoomsText(report->firstRoom, report->lastRoom) : QString();
+}
+
+QVariantList ExpeditionScreen::RewardResources() const {
+  if (!report) return {};
+  QVariantList gifts;
+  for (const auto& [ID, amount] : report->resources) gifts << Gift(GainIcon(ID), amount);
+  return gifts << Gift(GainIcon(BonusID::REINCPTSGAIN), report->reincarnationPoints)
+               << Gift(GainIcon(BonusID::EXPETOKENGAIN), Floor(report->tokens));
+}
+
+QVariantList ExpeditionScreen::RewardCards() const {
+  if (!report) return {};
+  QVariantList gifts;
+  for (const auto& [ID, power] : report->cards) gifts << Gift(CardMain::Picture(ID), power);
+  return gifts;
+}
+
+// A place
+
+ExpeditionPlace::ExpeditionPlace(const Expedition::Place& place, ExpeditionScreen& screen, GameManager& gm)
+    : Shown(&screen), place(place), screen(screen), GM(gm) {}
+
+const ExpeditionData& ExpeditionPlace::Data() const {
+  return GM.PD.ExpeditionsCollection[place.ID];
+}
+
+void ExpeditionPlace::OpenPetSelection() {
+  screen.OpenPetSelection(place.ID);
+}
+
+QString ExpeditionPlace::Name() const {
+  return NameOf(place.ID);
+}
+QString ExpeditionPlace::Picture() const {
+  return "place/" + QString::number(place.ID);
+}
+
+QString ExpeditionPlace::Requirement() const {
+  if (Data().Locked) return {};
+  if (place.room == 0) return Text("TranslationOneTime.AscensionUnlock", place.ascensions);
+  const Expedition::Place& before = *std::prev(&place);
+  return Text("ExpeditionMain.BeatWaveIn", place.room, NameOf(before.ID));
+}
+
+bool ExpeditionPlace::Visited() const {
+  return GM.EXPM->Visited(place.ID);
+}
+QString ExpeditionPlace::Room() const {
+  return Text("ExpeditionMain.Room") + ' ' + QString::number(Data().Room);
+}
+QString ExpeditionPlace::Health() const {
+  const auto number = [](LargeNumber health) { return Form::Numb(health, 6, 3, 0, 3, 0); };
+  return number(Data().CurrentHPBD) + '/' + number(GM.EXPM->GetBaseHP(Data())) + ' ' + Text("BattleMap.HP");
+}
+double ExpeditionPlace::HealthShare() const {
+  return HealthLeft(*GM.EXPM, Data());
+}
+QString ExpeditionPlace::BonusIcon() const {
+  return place.icon;
+}
+QString ExpeditionPlace::BonusName() const {
+  return Text(Indexed("ExpeditionMain.ExpeditionBonus", place.ID));
+}
+
+QString ExpeditionPlace::Bonus() const {
+  if (place.ID == Expedition::ofSkulls && GM.PD.AscensionCount >= 40)
+    return "0% (" + Text("TranslationOneTime.Expired") + ')';
+  const LargeNumber bonus = GM.EXPM->GetExpeditionBonus(place.ID);
+  if (place.ID == Expedition::ofOutpostLevels) return Form::Numb(bonus, 6, 2, 2, 3);
+  return Form::Numb((bonus - 1) * 100, 6, 2, 2, 3) + '%';
+}
+
+QStringList ExpeditionPlace::Resources() const {
+  QStringList icons;
+  for (const int32_t resource : Data().ResourceFound)
+    icons << GainIcon(Expedition::EvolvedResource(resource, GM.PD.AscensionCount));
+  return icons;
+}
+
+QStringList ExpeditionPlace::Cards() const {
+  if (!GM.SHU->Unlocked(ShowUnlock::Cards)) return {};
+  QStringList pictures;
+  for (const int32_t card : Data().CardFound)
+    pictures << CardMain::Picture(Expedition::EvolvedCard(card, GM.PD.AscensionCount));
+  return pictures;
+}
+
+QVariantList ExpeditionPlace::Pets() const {
+  const std::vector<int32_t>& pets = GM.PETM->expeditionPetCaptureDictionary[place.ID];
+  return {pets.begin(), pets.end()};
+}
+
+// A run
+
+ExpeditionRun::ExpeditionRun(int slot, ExpeditionScreen& screen, GameManager& gm)
+    : Shown(&screen), slot(slot), screen(screen), GM(gm) {}
+
+const ExpeditionTeamData& ExpeditionRun::Team() const {
+  return GM.PD.ExpeditionTeam[slot];
+}
+
+const ExpeditionData& ExpeditionRun::Preview() const {
+  const ExpeditionTeamData& team = Team();
+  const std::tuple start{team.DamageTime, team.DamageDoneBD,
+                         GM.PD.ExpeditionsCollection[team.WhichExpedition].CurrentHPBD};
+  if (std::exchange(previewed, start) != start) preview = GM.EXPM->Preview(team);
+  return preview;
+}
+
+void ExpeditionRun::ClickFinishExpedition() {
+  if (!screen.RefusesYoungLife()) screen.Show(GM.EXPM->FinishExpedition(slot));
+}
+void ExpeditionRun::ClickRestartExpedition() {
+  if (!screen.RefusesYoungLife()) screen.Show(GM.EXPM->RestartExpedition(slot));
+}
+void ExpeditionRun::ClickCancelExpedition() {
+  if (Expedition::Out(Team()) && !screen.RefusesYoungLife()) screen.AskToCancel(slot);
+}
+void ExpeditionRun::AutoRestartOnOff() {
+  GM.EXPM->AutoRestartOnOff(slot);
+}
+
+ExpeditionPlace* ExpeditionRun::Place() const {
+  return screen.PlaceOf(Team().WhichExpedition);
+}
+QString ExpeditionRun::TeamName() const {
+  return Team().TeamName;
+}
+QVariantList ExpeditionRun::Pets() const {
+  QVariantList pets(Team().ExpeditionTeamID.begin(), Team().ExpeditionTeamID.end());
+  pets.removeAll(0);
+  return pets;
+}
+QString ExpeditionRun::TimeLeft() const {
+  return ClockText(Expedition::TimeRemaining(Team()));
+}
+double ExpeditionRun::TimeShare() const {
+  return Team().ExpeditionLenght > 0 ? 1 - Expedition::TimeRemaining(Team()) / Team().ExpeditionLenght : 0;
+}
+QString ExpeditionRun::Rooms() const {
+  return RoomsText(GM.PD.ExpeditionsCollection[Team().WhichExpedition].Room, Preview().Room);
+}
+double ExpeditionRun::HealthShare() const {
+  return HealthLeft(*GM.EXPM, Preview());
+}
+bool ExpeditionRun::Finished() const {
+  return Expedition::Finished(Team());
+}
+bool ExpeditionRun::AutoRestart() const {
+  return Team().AutoRestart;
+}

@@ -1,0 +1,85 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Grelwick
+
+// The way out into the world: the places, the teams that are out, their shop, and what they found there.
+WindowFrame {
+    id: frame
+
+    readonly property ExpeditionScreen journeys: Game.EXPM.Screen
+    // By their tabs.
+    readonly property var pages: [journeys.Chosen ? "ExpeditionPreparation" : "ExpeditionPlaces", "ExpeditionOverview", "ExpeditionStall", "", "", ""]
+
+    title: qsTrId(journeys.Chosen ? "ExpeditionMain.Preparation" : "OpenCloseFeature.Expedition")
+    icon: "icon/expedition"
+    tabs: [
+        PageTab {
+            page: 0
+            text: qsTrId("ExpeditionMain.Places")
+            onClicked: frame.journeys.OpenExpeditionCollection()
+        },
+        PageTab {
+            page: 1
+            text: qsTrId("ExpeditionMain.Teams")
+            onClicked: frame.journeys.OpenExpeditionOverview()
+
+            Badge {
+                count: frame.journeys.TeamsWaiting
+            }
+        },
+        PageTab {
+            page: 2
+            text: qsTrId("ExpeditionMain.Shop")
+            onClicked: frame.journeys.OpenExpeditionShop()
+        },
+        PageTab {
+            page: 3
+            text: qsTrId("ExpeditionMain.Outposts")
+            onClicked: frame.journeys.OpenOutpost()
+        },
+        PageTab {
+            page: 4
+            text: qsTrId("ExpeditionMain.Miners")
+            onClicked: frame.journeys.OpenMiner()
+        },
+        PageTab {
+            page: 5
+            text: qsTrId("ExpeditionMain.Town")
+            onClicked: frame.journeys.OpenTown()
+        }
+    ]
+    tools: PushButton {
+        width: Theme.tap
+        face: Theme.butter
+        icon: "icon/pet"
+        onClicked: frame.journeys.ClickCreateOrModifyTeam()
+    }
+
+    Loader {
+        readonly property string page: frame.pages[frame.journeys.Page]
+
+        anchors.fill: parent
+        source: page && page + ".qml"
+    }
+    Purse {
+        anchors.right: parent.right
+        anchors.verticalCenter: parent.bottom
+        anchors.verticalCenterOffset: 8
+        visible: frame.journeys.Page <= 1
+        color: frame.journeys.AtLimit ? Theme.cream : Theme.butter
+        currency: "icon/expedition"
+        amount: frame.journeys.TeamsOut
+    }
+    MessageBox {
+        shown: text
+        text: frame.journeys.Refusal
+        onAccepted: frame.journeys.CloseRefusal()
+    }
+
+    component PageTab: Tab {
+        property int page
+
+        selected: Game.EXPM.Screen.Page === page
+        locked: page >= Game.EXPM.Screen.OpenPages
+    }
+}
