@@ -5,6 +5,7 @@
 
 #include <QTemporaryDir>
 #include "LateGame.h"
+#include "OnlineGame.h"
 #include "OpeningMain.h"
 #include "Playtest.h"
 #include "RecordValues.h"
@@ -88,16 +89,15 @@ inline const UseStep useSteps[] = {
      }},
 };
 
-inline int Use(const QStringList& arguments) {
+// Nothing, after the list of steps, if the arguments are wrong.
+inline std::optional<Age> AgeToUse(const QStringList& arguments) {
   const int age = ageNames.indexOf(arguments.value(0));
-  if (age < 0 || arguments.size() != 3) {
-    for (const UseStep& step : useSteps) std::fprintf(stderr, "  %s %s\n", step.name, step.words);
-    return 2;
-  }
-  const QTemporaryDir saves;
-  GameManager gm{StillMachine(saves.path())};
-  BeginGame(gm, Age(age));
-  gm.PD.AutoSave = 0;
+  if (age >= 0 && arguments.size() == 3) return Age(age);
+  for (const UseStep& step : useSteps) std::fprintf(stderr, "  %s %s\n", step.name, step.words);
+  return {};
+}
+
+inline int RunSteps(GameManager& gm, const QStringList& arguments) {
   Playtest play(gm, SizeFrom(arguments[1]));
   for (const QString& line : arguments[2].split(';')) {
     const StepWords words{line.simplified()};
@@ -112,4 +112,22 @@ inline int Use(const QStringList& arguments) {
     }
   }
   return 0;
+}
+
+inline int Use(const QStringList& arguments) {
+  const auto age = AgeToUse(arguments);
+  if (!age) return 2;
+  const QTemporaryDir saves;
+  GameManager gm{StillMachine(saves.path())};
+  BeginGame(gm, *age);
+  gm.PD.AutoSave = 0;
+  return RunSteps(gm, arguments);
+}
+
+// The same with the stand-in server and a player who is signed in.
+inline int UseOnline(const QStringList& arguments) {
+  const auto age = AgeToUse(arguments);
+  if (!age) return 2;
+  OnlineGame game(*age, StandInServer::Tls);
+  return RunSteps(game.GM, arguments);
 }

@@ -115,6 +115,7 @@ struct Command {
 const Command commands[] = {
     {"gallery", "DIR [what the name begins with]", Gallery},
     {"use", "new|late|evolved WIDTHxHEIGHT \"STEP; STEP; …\"", Use},
+    {"online", "new|late|evolved WIDTHxHEIGHT \"STEP; STEP; …\"", UseOnline},
     {"record", "OUT.wav TUNE", Record},
     {"fight", "OUT.png [area] [seconds] [WIDTHxHEIGHT] [enemies]", FightPictures},
     {"speed", "[enemies] [WIDTHxHEIGHT] [hidden|whack|shop|pets|bag|worms|cows]", FightSpeed},

@@ -16,6 +16,7 @@
 #include "Setting.h"
 #include "Text.h"
 #include "Tutorial.h"
+#include "WsClient.h"
 
 namespace {
 
@@ -215,6 +216,7 @@ void GameManager::PrepareLeaderboardValue() {
 
 void GameManager::LoseFocus() {
   if (backTime > 0) return;
+  wsClient->CloseConnection();
   backTime = device.UtcNow();
   framesWhileAway = 0;
 }

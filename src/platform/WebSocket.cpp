@@ -1,0 +1,51 @@
+#include "WebSocket.h"
+
+#include <QtWebSockets/QWebSocket>
+
+WebSocket::WebSocket(const QUrl& url) : socket(std::make_unique<QWebSocket>()) {
+  constexpr quint64 largestMessage = 64 << 20;
+  QWebSocket* line = socket.get();
+  line->setMaxAllowedIncomingMessageSize(largestMessage);
+  line->setMaxAllowedIncomingFrameSize(largestMessage);
+  QObject::connect(line, &QWebSocket::connected, [this] { events.push_back({Opened}); });
+  QObject::connect(line, &QWebSocket::textMessageReceived, [this] { ++framesReceived; });
+  QObject::connect(line, &QWebSocket::binaryMessageReceived, [this](const QByteArray& bytes) {
+    ++framesReceived;
+    events.push_back({Message, bytes});
+  });
+  QObject::connect(line, &QWebSocket::disconnected, [this] { End({Closed}); });
+  QObject::connect(line, qOverload<QAbstractSocket::SocketError>(&QWebSocket::error),
+                   [this](QAbstractSocket::SocketError error) {
+                     const bool orderly = error == QAbstractSocket::RemoteHostClosedError;
+                     End({orderly ? Closed : Failed, socket->errorString().toUtf8()});
+                   });
+  line->open(url);
+}
+
+WebSocket::~WebSocket() {
+  socket->disconnect();
+  Close();
+}
+
+void WebSocket::End(Event event) {
+  ended = true;
+  events.push_back(std::move(event));
+}
+
+bool WebSocket::IsOpen() const {
+  return !ended && socket->state() == QAbstractSocket::ConnectedState;
+}
+
+bool WebSocket::IsSecure() const {
+  return socket->requestUrl().scheme() == "wss";
+}
+
+void WebSocket::Send(const QByteArray& bytes) {
+  if (!IsOpen()) return;
+  ++framesSent;
+  socket->sendBinaryMessage(bytes);
+}
+
+void WebSocket::Close() {
+  if (IsOpen()) socket->close();
+}
