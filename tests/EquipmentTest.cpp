@@ -395,6 +395,18 @@ TEST_F(BagWindowTest, AThumbDragsToo) {
   EXPECT_EQ(Worn(IT_HAT), 1);
 }
 
+TEST_F(BagWindowTest, AFilterOnlyPalesAndScrappingAllAsksFirst) {
+  for (const char* step : {"icon/filter", "filter#2"}) play.Click(step);
+  play.Type("3");
+  play.Click("yes");
+  EXPECT_TRUE(bag.Slots[0]->Filtered());
+  EXPECT_FALSE(bag.Slots[1]->Filtered());
+  for (const char* step : {"slot1", "lock", "icon/scrap-all", "no"}) play.Click(step);
+  EXPECT_EQ(Tiers(), "135");
+  for (const char* step : {"icon/scrap-all", "yes"}) play.Click(step);
+  EXPECT_EQ(Tiers(), ".3");
+}
+
 TEST_F(BagWindowTest, TheAnvilEnhancesAndMaterialIsConverted) {
   PD.RefineMaterials = {0, 0, 100, 1};
   play.Click("treasure/material-10");

@@ -135,9 +135,11 @@ inline void DragAnItem(StagedFight& fight, QTimer& thumb) {
   fight.GM.EQD->QuantityDropped(100);
   OpenTimed(fight, "BattleStatsMenu");
   const QPoint middle(fight.view->width() * 0.42, fight.view->height() * 0.6);
-  QTest::mousePress(fight.view, Qt::LeftButton, {}, middle);
   thumb.callOnTimeout([&fight, middle, step = 0]() mutable {
-    const double angle = ++step / 20.0;
+    constexpr int arrived = 30;
+    if (++step < arrived) return;
+    if (step == arrived) QTest::mousePress(fight.view, Qt::LeftButton, {}, middle);
+    const double angle = step / 20.0;
     QTest::mouseMove(fight.view, middle + QPoint(300 * std::cos(angle), 200 * std::sin(angle)));
     if (!fight.GM.E2M->bag->Dragging()) qFatal("Nothing is being dragged");
   });

@@ -48,7 +48,7 @@ bool InventoryItemController::Inviting() const {
 // An empty slot of the farmer's shows what belongs there.
 QString InventoryItemController::Picture() const {
   if (Filled()) return GearPicture(Item().ItemType, Item().ItemImage);
-  return position < FirstInBag ? GearPicture(position, 26) : QString();
+  return position < FirstInBag ? GearPicture(position, 1) : QString();
 }
 
 QString InventoryItemController::Frame() const {

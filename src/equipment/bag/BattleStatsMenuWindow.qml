@@ -47,7 +47,10 @@ WindowFrame {
     tools: [
         Tool {
             icon: "icon/filter"
-            onClicked: filters.open()
+            onClicked: {
+                box.source = "FilterBox.qml";
+                (box.item as Modal).open();
+            }
         },
         Tool {
             icon: "icon/item-rating"
@@ -64,7 +67,10 @@ WindowFrame {
         },
         Tool {
             icon: "icon/scrap-all"
-            onClicked: frame.bag.TrashAll()
+            onClicked: {
+                box.source = "ScrapAllBox.qml";
+                frame.bag.TrashAll();
+            }
 
             HintArrow {
                 visible: frame.bag.TrashAllHint
@@ -159,36 +165,9 @@ WindowFrame {
         width: grid.side * 1.2
         height: width
     }
-
-    QuestionBox {
-        shown: frame.bag.AskingToTrashAll
-        dangerous: true
-        icon: "icon/scrap-all"
-        text: qsTrId("Inventory2Main.TrashAllEquipment")
-        onAccepted: frame.bag.TrashAll()
-        onRejected: frame.bag.CloseConfirmationBox()
-    }
-    MessageBox {
-        id: notOwned
-
-        icon: "icon/soul-shop"
-    }
-    MessageBox {
-        id: filters
-
-        icon: "icon/filter"
-        text: qsTrId("Inventory2Main.FilterHint")
-
-        Filter {
-            name: qsTrId("Inventory2Main.RatingFilter")
-            value: frame.bag.RatingFilter
-            onEntered: text => frame.bag.TotalRatingFilteringUpdate(text)
-        }
-        Filter {
-            name: qsTrId("Inventory2Main.BonusesFilter")
-            value: frame.bag.BonusesFilter
-            onEntered: text => frame.bag.TotalBonusesFilteringUpdate(text)
-        }
+    // The boxes are made when they are first needed, so that the window opens at once.
+    Loader {
+        id: box
     }
 
     // One that the soul shop sells tells so until it is owned.
@@ -200,10 +179,8 @@ WindowFrame {
 
         width: Theme.tap
         face: Theme.sand
-        onClicked: if (!owned) {
-            notOwned.text = about;
-            notOwned.open();
-        }
+        onClicked: if (!owned)
+            Game.NTM.ShowNotice(about)
 
         Picture {
             anchors.right: parent.right
@@ -257,25 +234,6 @@ WindowFrame {
 
             anchors.fill: parent
             onDropped: target.dropped()
-        }
-    }
-    component Filter: Row {
-        id: filter
-
-        property alias name: name.text
-        property alias value: field.value
-        signal entered(string text)
-
-        Words {
-            id: name
-
-            width: 300
-            height: parent.height
-        }
-        InputField {
-            id: field
-
-            onEntered: text => filter.entered(text)
         }
     }
 }
