@@ -63,7 +63,7 @@ int BonusesFunction::MinRarity() const {
   return rarity + PD.Challenge1Done + PD.Challenge9Done + ActiveCombos(GM, {10, 11, 12, 25, 26, 52}) +
          PD.ASCHeadScratcher + PD.ASCHeadScratcher2 + PD.ASCHeadScratcher3 +
          Sum(PD.FarmingShopUniqueMainGame, {5, 6, 69, 70, 92}) + PD.WAPMinRarity +
-         PD.ExpeShopMinRarity2Level + ToInt(GM.POSH->boniList[16]);
+         PD.ExpeShopMinRarity2Level + ToInt(GM.POSH->boniList[PortalShop::ItemMinRarity]);
 }
 
 int BonusesFunction::EnhancingBonus() const {

@@ -44,9 +44,9 @@ void BonusesFunction::MilkBonusCalc() {
           .Event(5, 1.01)
           .Contagion(11)
           .SubClassTalent(BonusIDEnum::MILKBONUS)
-          .SubClass(2)
+          .SubClass(PortalBonus::Milk)
           .Gem(BonusIDEnum::MILKBONUS)
-          .ToTheSubClass(2)
+          .ToTheSubClass(PortalBonus::Milk)
           .ToTheBuilding(4);
 }
 
@@ -71,9 +71,9 @@ void BonusesFunction::ResidueBonusCalc() {
                             .Event(20, 1.01)
                             .Building(5)
                             .SubClassTalent(BonusIDEnum::RESIDUEBONUS)
-                            .SubClass(19)
+                            .SubClass(PortalBonus::Residue)
                             .Gem(BonusIDEnum::RESIDUEBONUS)
-                            .ToTheSubClass(19);
+                            .ToTheSubClass(PortalBonus::Residue);
 }
 
 void BonusesFunction::BrewExpCalc() {
@@ -95,9 +95,9 @@ void BonusesFunction::BrewExpCalc() {
                                .Card(11)
                                .Assembler(BonusIDEnum::BREWINGEXP)
                                .SubClassTalent(BonusIDEnum::BREWINGEXP)
-                               .SubClass(3)
+                               .SubClass(PortalBonus::Brewing)
                                .Gem(BonusIDEnum::BREWINGEXP)
-                               .ToTheSubClass(3);
+                               .ToTheSubClass(PortalBonus::Brewing);
 }
 
 void BonusesFunction::CalciumBonusCalc() {
@@ -119,9 +119,9 @@ void BonusesFunction::CalciumBonusCalc() {
           .Assembler(BonusIDEnum::CALCIUMEXP)
           .Event(15, 1.01)
           .SubClassTalent(BonusIDEnum::CALCIUMEXP)
-          .SubClass(4)
+          .SubClass(PortalBonus::Calcium)
           .Gem(BonusIDEnum::CALCIUMEXP)
-          .ToTheSubClass(4);
+          .ToTheSubClass(PortalBonus::Calcium);
 }
 
 void BonusesFunction::FermentingBonusCalc() {

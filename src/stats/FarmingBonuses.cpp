@@ -19,9 +19,9 @@ void BonusesFunction::HealthyPotatoBonusCalc() {
                               .Ascension(1, 0.25)
                               .Milk(BoostID::HealthyPotato)
                               .SubClassTalent(BonusIDEnum::HEALTHYPOTATO)
-                              .SubClass(13)
+                              .SubClass(PortalBonus::HDediradi)
                               .Gem(BonusIDEnum::HEALTHYPOTATO)
-                              .ToTheSubClass(13)
+                              .ToTheSubClass(PortalBonus::HDediradi)
                               .ToTheBuilding(7);
 }
 
@@ -72,9 +72,9 @@ void BonusesFunction::PlantFriesEarningCalc() {
                             .Event(10, 1.001)
                             .Ascension(16, 0.25)
                             .SubClassTalent(BonusIDEnum::FRIESBONUS)
-                            .SubClass(14)
+                            .SubClass(PortalBonus::Fries)
                             .Gem(BonusIDEnum::FRIESBONUS)
-                            .ToTheSubClass(14);
+                            .ToTheSubClass(PortalBonus::Fries);
 }
 
 void BonusesFunction::PlantFriesEarningSCCalc() {
@@ -112,10 +112,10 @@ void BonusesFunction::PlantProteinEarningCalc() {
                         .Building(8)
                         .Evolution(0.25, PD.SPProtein, PD.SKPOProtein)
                         .SubClassTalent(BonusIDEnum::PROTEINBONUS)
-                        .SubClass(16)
+                        .SubClass(PortalBonus::Protein)
                         .SubClassTalent(BonusIDEnum::HARVESTERSPECIAL)
                         .Gem(BonusIDEnum::PROTEINBONUS)
-                        .ToTheSubClass(16)
+                        .ToTheSubClass(PortalBonus::Protein)
                         .Generator(2);
 }
 
@@ -139,9 +139,9 @@ void BonusesFunction::GrasshopperDamageCalc() {
                                   .Ascension(5, 0.25)
                                   .Milk(BoostID::GrasshopperDmg)
                                   .Evolution(0.5, PD.SPGHDmg, PD.SKPOGHDmg)
-                                  .SubClass(15)
+                                  .SubClass(PortalBonus::GHDmg)
                                   .Gem(BonusIDEnum::GRASSHOPPERDAMAGE)
-                                  .ToTheSubClass(15);
+                                  .ToTheSubClass(PortalBonus::GHDmg);
 }
 
 void BonusesFunction::ContagionHPCalc() {

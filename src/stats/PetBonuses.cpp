@@ -12,7 +12,7 @@ void BonusesFunction::PetCaptureChanceCalc() {
                                        .Levels(0.05, PD.CowShopPetCaptureChance)
                                        .Levels(0.2, SumFromTo(PD.FarmingShopUniqueMainGame, 0, 4))
                                        .Levels(0.01 * PD.SPCaptureChance, 1 + 0.01 * PD.SKPOCaptureChance)
-                                       .PortalShopLine(18)
+                                       .PortalShopLine(PortalShop::PetChance)
                                        .SubClassTalent(BonusIDEnum::PETCAPTURECHANCE);
 }
 
@@ -32,9 +32,9 @@ void BonusesFunction::PetLevelExpCalc() {
                                 .Event(10, 1.01)
                                 .Evolution(0.5, PD.SPPetLevelExp, PD.SKPOPetLevelExp)
                                 .SubClassTalent(BonusIDEnum::PETLEVELEXP)
-                                .SubClass(9)
+                                .SubClass(PortalBonus::PetExp)
                                 .Gem(BonusIDEnum::PETLEVELEXP)
-                                .ToTheSubClass(9);
+                                .ToTheSubClass(PortalBonus::PetExp);
 }
 
 void BonusesFunction::PetRankExpCalc() {
@@ -51,9 +51,9 @@ void BonusesFunction::PetRankExpCalc() {
                                .Event(15, 1.01)
                                .Milk(BoostID::PetRankExp)
                                .SubClassTalent(BonusIDEnum::PETRANKEXP)
-                               .SubClass(10)
+                               .SubClass(PortalBonus::PetRank)
                                .Gem(BonusIDEnum::PETRANKEXP)
-                               .ToTheSubClass(10);
+                               .ToTheSubClass(PortalBonus::PetRank);
 }
 
 void BonusesFunction::PetDamageCalc() {
@@ -73,9 +73,9 @@ void BonusesFunction::PetDamageCalc() {
                               .Milk(BoostID::PetDmg)
                               .Building(12)
                               .Evolution(0.1, PD.SPPetDmg, PD.SKPOPetDmg)
-                              .SubClass(18)
+                              .SubClass(PortalBonus::PetExpDmg)
                               .Gem(BonusIDEnum::PETDMG)
-                              .ToTheSubClass(18);
+                              .ToTheSubClass(PortalBonus::PetExpDmg);
 }
 
 void BonusesFunction::ExpeditionResourceRewardCalc() {
@@ -91,7 +91,7 @@ void BonusesFunction::ExpeditionTokenBonusesCalc() {
                                   .Levels(0.02, PD.WAPExpeditionToken)
                                   .Building(10)
                                   .Levels(0.01 * PD.SPExpeToken, 1 + 0.01 * PD.SKPOExpeToken)
-                                  .PortalShopLine(9)
+                                  .PortalShopLine(PortalShop::ExpoCoins)
                                   .Generator(0)
                                   .Gem(BonusIDEnum::EXPETOKEN);
 }
@@ -110,10 +110,10 @@ void BonusesFunction::CardPowerCalc() {
                               .Event(20, 1.0005)
                               .Evolution(0.05, PD.SPCardPow, PD.SKPOCardPow)
                               .SubClassTalent(BonusIDEnum::CARDPOWERB)
-                              .SubClass(21)
+                              .SubClass(PortalBonus::CardPow)
                               .SubClassTalent(BonusIDEnum::RANCHERSPECIAL)
                               .Gem(BonusIDEnum::CARDPOWERB)
-                              .ToTheSubClass(21);
+                              .ToTheSubClass(PortalBonus::CardPow);
 }
 
 void BonusesFunction::CardExpCalc() {
@@ -125,9 +125,9 @@ void BonusesFunction::CardExpCalc() {
                             .Assembler(BonusIDEnum::CARDEXPB)
                             .Event(15, 1.005)
                             .SubClassTalent(BonusIDEnum::CARDEXPB)
-                            .SubClass(17)
+                            .SubClass(PortalBonus::CardExp)
                             .Gem(BonusIDEnum::CARDEXPB)
-                            .ToTheSubClass(17);
+                            .ToTheSubClass(PortalBonus::CardExp);
 }
 
 // Two of the levels make a charge keep more of a card's power for good, and less for now.

@@ -71,7 +71,7 @@ void BonusesFunction::WhackScoreCalc() {
                                .Expedition(4)
                                .Card(4)
                                .Assembler(BonusIDEnum::WHACKSCORE)
-                               .PortalShopLine(23)
+                               .PortalShopLine(PortalShop::WhackScore)
                                .Gem(BonusIDEnum::WHACKSCORE)
                                .ToTheBuilding(2);
 }

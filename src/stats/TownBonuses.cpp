@@ -16,9 +16,9 @@ void BonusesFunction::MiningPowerCalc() {
                               .Pets(BonusIDEnum::MININGPOWER)
                               .Assembler(BonusIDEnum::MININGPOWER)
                               .Evolution(0.25, PD.SPMiningPow, PD.SKPOMiningPow)
-                              .SubClass(11)
+                              .SubClass(PortalBonus::MinerPow)
                               .Gem(BonusIDEnum::MININGPOWER)
-                              .ToTheSubClass(11);
+                              .ToTheSubClass(PortalBonus::MinerPow);
   for (MinerData& miner : PD.MinersCollection)
     if (miner.Locked > 0) GM.MIMA->currentFinalPower(miner);
 }
@@ -34,9 +34,9 @@ void BonusesFunction::MiningExpCalc() {
                             .SoulItem(PD.SoulMiningGloves)
                             .Pets(BonusIDEnum::MININGEXP)
                             .Assembler(BonusIDEnum::MININGEXP)
-                            .SubClass(12)
+                            .SubClass(PortalBonus::MinerExp)
                             .Gem(BonusIDEnum::MININGEXP)
-                            .ToTheSubClass(12);
+                            .ToTheSubClass(PortalBonus::MinerExp);
 }
 
 void BonusesFunction::OutpostMineralQuantityCalc() {
@@ -44,7 +44,7 @@ void BonusesFunction::OutpostMineralQuantityCalc() {
                                          .Power(1.02, PD.GlobalMinerUpgradeLevel[2])
                                          .Equipment(EquipmentBonus::OUTPOST_MINERAL_QTY)
                                          .AscensionLevels(18, 0.05)
-                                         .PortalShopLine(12)
+                                         .PortalShopLine(PortalShop::OutpostResourceAmount)
                                          .Expedition(27);
   // Trade follows the best there ever was.
   PD.OutpostMineralQtyBonusTrade = Max(PD.OutpostMineralQtyBonusTrade, PD.OutpostMineralQuantityBonuses);
@@ -67,7 +67,7 @@ void BonusesFunction::MineralTypeChanceCalc() {
                                     .Levels(0.05, PD.WAPOutpostMineralChance)
                                     .SoulItem(PD.SoulMagnifyingGlass, 1.1)
                                     .Levels(0.05, PD.ExpeShopOutpostMineralChanceLevel)
-                                    .PortalShopLine(11);
+                                    .PortalShopLine(PortalShop::OutpostRarity);
 }
 
 void BonusesFunction::TownBuildFasterCalc() {
@@ -81,7 +81,7 @@ void BonusesFunction::TownBuildFasterCalc() {
                                   .SoulItem(PD.SoulCrane, 1.1)
                                   .Potion(PD.SoulPotionBuildingRenownBonus)
                                   .Assembler(BonusIDEnum::BUILDINGSPEED)
-                                  .PortalShopLine(13)
+                                  .PortalShopLine(PortalShop::TownBuildingTime)
                                   .Generator(4);
 }
 
@@ -110,7 +110,7 @@ void BonusesFunction::SubClassExpCalc() {
   GM.POMA->EXPBoni = Product(GM)
                          .Pets(BonusIDEnum::SUBCLASSEXP)
                          .Combos(0.25, {101, 102, 103, 104, 105})
-                         .PortalShopLine(1)
+                         .PortalShopLine(PortalShop::SubClassExp)
                          .Expedition(25)
                          .Building(15)
                          .Card(28)
@@ -127,7 +127,7 @@ void BonusesFunction::SeedChunksCalc() {
   GM.POMA->SeedBoni = Product<double>(GM)
                           .Pets(BonusIDEnum::SEEDCHUNKS)
                           .Combos(0.2, {106, 107, 108, 109, 110})
-                          .PortalShopLine(0)
+                          .PortalShopLine(PortalShop::PortalPoints)
                           .Expedition(28)
                           .Building(16)
                           .Card(29)

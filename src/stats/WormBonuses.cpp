@@ -70,9 +70,9 @@ void BonusesFunction::WormQtyCalc() {
           .Assembler(BonusIDEnum::WORMQTY)
           .Contagion(10)
           .SubClassTalent(BonusIDEnum::WORMQTY)
-          .SubClass(7)
+          .SubClass(PortalBonus::WormQty)
           .Gem(BonusIDEnum::WORMQTY)
-          .ToTheSubClass(7);
+          .ToTheSubClass(PortalBonus::WormQty);
 }
 
 void BonusesFunction::LarvaChanceCalc() {
@@ -94,9 +94,9 @@ void BonusesFunction::LarvaEfficiencyCalc() {
           .Card(9)
           .Assembler(BonusIDEnum::LARVAEFF)
           .SubClassTalent(BonusIDEnum::LARVAEFF)
-          .SubClass(8)
+          .SubClass(PortalBonus::LarvaEff)
           .Gem(BonusIDEnum::LARVAEFF)
-          .ToTheSubClass(8);
+          .ToTheSubClass(PortalBonus::LarvaEff);
 }
 
 void BonusesFunction::LarvaQtyCalc() {
@@ -137,9 +137,9 @@ void BonusesFunction::ConfeptionExpBonusCalc() {
                                 .Assembler(BonusIDEnum::CONFECTIONEXP)
                                 .Contagion(9)
                                 .SubClassTalent(BonusIDEnum::CONFECTIONEXP)
-                                .SubClass(5)
+                                .SubClass(PortalBonus::Confection)
                                 .Gem(BonusIDEnum::CONFECTIONEXP)
-                                .ToTheSubClass(5)
+                                .ToTheSubClass(PortalBonus::Confection)
                                 .Show(soulConfectionExpPotion, 1.01)
                                 .ToThePotion(PD.SoulPotionPerkConfectionBonus, 0.02);
 }
@@ -164,8 +164,8 @@ void BonusesFunction::PoopBonusCalc() {
                          .Event(5, 1.01)
                          .Contagion(11)
                          .SubClassTalent(BonusIDEnum::POOPBONUS)
-                         .SubClass(6)
+                         .SubClass(PortalBonus::Poop)
                          .Gem(BonusIDEnum::POOPBONUS)
-                         .ToTheSubClass(6)
+                         .ToTheSubClass(PortalBonus::Poop)
                          .ToTheBuilding(3);
 }

@@ -378,7 +378,7 @@ void BattleEnemies::PayAnyKill(const EnemyStats& enemy) {
   }
   GM.ACM->DediradiKilledCount(1);
 
-  if (PD.PotatoSkin + 1 < PD.PotatoSkinCap) PD.PotatoSkin += 1 + GM.POSH->boniList[20];
+  if (PD.PotatoSkin + 1 < PD.PotatoSkinCap) PD.PotatoSkin += 1 + GM.POSH->boniList[PortalShop::PeelRate];
   if (PD.TotalWormBD > 0 || (!PD.portalActive && PD.AreaEasyProgress[4] >= 50)) TryToDropWorm();
   GM.BAMA->CountHarvesterKill();
 }

@@ -186,8 +186,8 @@ MobStats OfflineMobStats::MonsterStats(int area, int stage, int difficulty, cons
       fill(LargeNumber());
     }
     if (portal) {
-      stats.EnemyMHP = Pow(stats.EnemyMHP, GM.POSH->boniList[5]);
-      stats.EnemyDmg = Pow(stats.EnemyDmg, GM.POSH->boniList[5]);
+      stats.EnemyMHP = Pow(stats.EnemyMHP, GM.POSH->boniList[PortalShop::PEnemyHPDMGReduction]);
+      stats.EnemyDmg = Pow(stats.EnemyDmg, GM.POSH->boniList[PortalShop::PEnemyHPDMGReduction]);
     }
   } else {
     stats.EnemyMHP = E(8'388'607);

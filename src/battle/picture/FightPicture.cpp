@@ -79,6 +79,7 @@ struct Sign {
 constexpr Sign signs[] = {
     {"potato"},
     {"sweet-potato"},
+    {"seed-chunk"},
     {"poison", "Poison"},
     {"slow", "Slow"},
     {"stun", "Stun"},
@@ -91,7 +92,7 @@ constexpr Sign signs[] = {
     {"skill-rancher", "RancherSkill"},
     {"skill-freeloader", "FreeloaderSkill"},
 };
-constexpr int stunSign = 4;
+constexpr int stunSign = 5;
 
 // Always the same number between 0 and 1 for this piece of this potato.
 double Chance(int32_t ID, int piece) {
@@ -186,7 +187,7 @@ void FightPicture::Listen(GameManager& GM) {
                                              [](const Figure& one, int32_t ID) { return one.ID < ID; });
         if (figure == figures.end() || figure->ID != event.Enemy || presence < 1) break;
         if (event.What == BattleEvent::EnemyDeath) {
-          if (!figure->enemy->Portal) Earn(*figure, event);
+          Earn(*figure, event);
         } else {
           calm(figure->squashedAt, event.Time + Delay(*figure), calmTime + 0.4 * Chance(event.Enemy, 0));
           ShowDamage(*figure, event);
@@ -438,7 +439,7 @@ void FightPicture::DrawNumbers() {
 }
 
 void FightPicture::DrawCoins(GameManager& GM, QPointF counter) {
-  const int sign = GM.PD.AscensionCount < 30 ? 0 : 1;
+  const int sign = GM.PD.portalActive ? 2 : GM.PD.AscensionCount < 30 ? 0 : 1;
   for (const Coin& coin : coins) {
     const double part = (now - coin.since) / coinTime;
     if (part < 0) continue;

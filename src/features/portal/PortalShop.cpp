@@ -97,11 +97,11 @@ PortalShop::PortalShop(GameManager& gm)
     Page(heading);
     for (const Line line : goods) AddTiers(line);
   };
+  stall({"PortalShop.Farmer", "icon/ascension"},
+        {AscensionPoint, ReincEXPReduction, ItemMinRarity, WhackScore, SWPSkullPowder});
   stall({"PortalShop.Portal", "icon/portal"},
         {SubClassExp, PEnemyHPDMGReduction, PortalPoints, BoniSubClass, PassiveSeedIncome,
          UpgradePassiveSeedIncome, BoniSubclassMalusReduction, GlobalBoni});
-  stall({"PortalShop.Farmer", "icon/ascension"},
-        {AscensionPoint, ReincEXPReduction, ItemMinRarity, WhackScore, SWPSkullPowder});
   stall({"PortalShop.Pets", "icon/pet"}, {PetPromotionMax, PetChance, ExpoCoins, ExpoHPReduction, PeelMax,
                                           SpaceCandyMax, PeelRate, SpaceCandyRate});
   stall({"PortalShop.Town", "icon/town"}, {OutpostPityReduction, OutpostResourceAmount, OutpostRarity,

@@ -226,7 +226,8 @@ void OfflineBattle::Settle() {
     GM.QUG->MonsterKilled(cycle.MobKilled);
     CountKills(1);
   }
-  PD.PotatoSkin = Min(PD.PotatoSkin + cycle.MobKilled * (GM.POSH->boniList[20] + 1), PD.PotatoSkinCap);
+  PD.PotatoSkin =
+      Min(PD.PotatoSkin + cycle.MobKilled * (GM.POSH->boniList[PortalShop::PeelRate] + 1), PD.PotatoSkinCap);
   PD.DayPassed += 1;
   GM.ACM->DeathPerkCount();
 }
@@ -319,7 +320,8 @@ void OfflineBattle::PayEquipment(double times) {
 }
 
 void OfflineBattle::PayPotatoSkins(double kills) {
-  if (PD.PotatoSkinCap > PD.PotatoSkin + kills) PD.PotatoSkin += kills * (GM.POSH->boniList[20] + 1);
+  if (PD.PotatoSkinCap > PD.PotatoSkin + kills)
+    PD.PotatoSkin += kills * (GM.POSH->boniList[PortalShop::PeelRate] + 1);
 }
 
 void OfflineBattle::CountKills(double times) {

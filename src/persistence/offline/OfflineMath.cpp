@@ -109,7 +109,8 @@ void OfflineMath::OfflineMathDone(const OfflineBattle& battle, double seconds, i
   double seeds = 0;
   // The portal's shop sells an income that needs no fight.
   if (PD.portalShopLevels.size() > 75 && PD.portalShopLevels[75] == 1) {
-    const double share = GM.POSH->boniList[25] + GM.POSH->boniList[26];
+    const double share = GM.POSH->boniList[PortalShop::PassiveSeedIncome] +
+                         GM.POSH->boniList[PortalShop::UpgradePassiveSeedIncome];
     seeds = Round(GM.ENM->SeedsOfAKill(PD.maxFloor - 1) * 450 * share * battle.TimePassed / 60);
   }
 
