@@ -308,7 +308,7 @@ TEST_F(CoreTest, WhatOpensFeatures) {
 
 TEST_F(CoreTest, MessagesCloseByThemselves) {
   NotificationManager& messages = *GM.NTM;
-  messages.AchievementNotif();
+  messages.AchievementNotif("Mashed");
   Wait(4);
   messages.UniqueAchievementNotif("Digger");
   messages.SaveLoadCustomInput(NotificationManager::Saved);

@@ -3,6 +3,7 @@
 #include <QJsonArray>
 #include <QJsonObject>
 
+#include "Achievements.h"
 #include "PotionBuff.h"
 #include "SaveManager.h"
 #include "Setting.h"
@@ -94,7 +95,7 @@ void CouponMain::CopySave(const QString& part) {
 }
 
 void CouponMain::Reward(const QString& what) {
-  PD.SAUseCoupon = 1;
+  GM.ACM->ReportOnce(PD.SAUseCoupon, "COUPONUSE");
   Say(true, Text("CouponMain.ValidReward") + what);
 }
 

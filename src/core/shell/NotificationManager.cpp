@@ -16,8 +16,8 @@ void NotificationManager::Frame(float seconds) {
   if (toastLeft < 0) CloseAllNotificationUI();
 }
 
-void NotificationManager::AchievementNotif() {
-  ShowToast(Text("NotificationManager.AchievementsCompleted"), 5);
+void NotificationManager::AchievementNotif(const QString& name) {
+  ShowToast(Text("NotificationManager.AchievementsCompleted") + u'\n' + name, 5);
 }
 
 void NotificationManager::UniqueAchievementNotif(const QString& name) {

@@ -16,7 +16,7 @@ class NotificationManager : public Manager {
   void Prepare() override { CloseAllNotificationUI(); }
   void Frame(float seconds) override;
 
-  void AchievementNotif();
+  void AchievementNotif(const QString& name);
   void UniqueAchievementNotif(const QString& name);
   void UniquePetSpecialNotif();
   void CloseAllNotificationUI() { toast.clear(); }

@@ -18,6 +18,7 @@ struct Gate {
   const char* place = "";                      // its {0}
   int tutorialPart = 0;                        // whose first hint comes with the feature
   int32_t PlayerData::*firstUnlock = nullptr;  // remembers that it has been open once
+  const char* storeKey = "";                   // what the store is told then
 };
 
 const Gate gates[] = {
@@ -32,7 +33,7 @@ const Gate gates[] = {
      [](const GameManager& GM) {
        return GM.PD.TotalLevel >= 10 && Challenge::TalentsOpen(GM.PD) && GM.TUT->PartDone(4);
      },
-     "ShowUnlock.TalentUnlock", "", 0, &PlayerData::SATalentUnlock},
+     "ShowUnlock.TalentUnlock", "", 0, &PlayerData::SATalentUnlock, "TALENTUNLOCK"},
     {ShowUnlock::Map,
      [](const GameManager& GM) {
        return (GM.PD.BestProgress >= 60 && GM.TUT->PartDone(5)) || GM.PD.ReincarnationCount > 0 ||
@@ -44,10 +45,10 @@ const Gate gates[] = {
        return (GM.PD.AreaEasyProgress[4] >= 50 || GM.PD.ChallengeWormsBonus > 0) &&
               Challenge::WormBreedingOpen(GM.PD);
      },
-     "ShowUnlock.WormBreedingUnlock", "", 0, &PlayerData::SAWormUnlock},
+     "ShowUnlock.WormBreedingUnlock", "", 0, &PlayerData::SAWormUnlock, "WORMUNLOCK"},
     {ShowUnlock::Reincarnation,
      [](const GameManager& GM) { return GM.PD.AreaEasyProgress[8] >= 50 || GM.PD.ReincarnationCount > 0; },
-     "ShowUnlock.ReincarnationUnlock", "", 0, &PlayerData::SAReincUnlock},
+     "ShowUnlock.ReincarnationUnlock", "", 0, &PlayerData::SAReincUnlock, "REINCUNLOCK"},
     {ShowUnlock::ReincarnationShop,
      [](const GameManager& GM) { return GM.PD.ReincarnationCount > 0 || GM.PD.BestArea >= 15; },
      "ShowUnlock.ReincarnationShopUnlock"},
@@ -56,33 +57,33 @@ const Gate gates[] = {
        return (GM.PD.TimePlayed >= 600 && GM.TimeRunning >= 30) || GM.PD.TimePlayed >= 1800 ||
               GM.PD.TutorialPart8 >= 1;
      },
-     "ShowUnlock.WreckAPotatoUnlock", "", 8, &PlayerData::SAWhackUnlock},
+     "ShowUnlock.WreckAPotatoUnlock", "", 8, &PlayerData::SAWhackUnlock, "WHACKUNLOCK"},
     {ShowUnlock::Challenges, [](const GameManager& GM) { return GM.PD.ChallengeUnlocked >= 1; },
-     "ShowUnlock.ChallengeUnlock", "", 10, &PlayerData::SAChallengeUnlock},
+     "ShowUnlock.ChallengeUnlock", "", 10, &PlayerData::SAChallengeUnlock, "CHALLENGEUNLOCK"},
     {ShowUnlock::CowFactory, [](const GameManager& GM) { return GM.PD.CowFactoryUnlock >= 1; },
-     "ShowUnlock.CowFactoryUnlock", "", 11, &PlayerData::SACowUnlock},
+     "ShowUnlock.CowFactoryUnlock", "", 11, &PlayerData::SACowUnlock, "COWUNLOCK"},
     {ShowUnlock::Ascension,
      [](const GameManager& GM) { return GM.PD.BestArea >= 26 || GM.PD.AscensionCount >= 1; },
-     "ShowUnlock.AreaUnlock", "3-8-50", 0, &PlayerData::SAAscensionUnlock},
+     "ShowUnlock.AreaUnlock", "3-8-50", 0, &PlayerData::SAAscensionUnlock, "ASCENSIONUNLOCK"},
     {ShowUnlock::Pets,
      [](const GameManager& GM) {
        return GM.PD.BestArea >= (GM.PD.GameMode != 0 ? 11 : 20) || GM.PD.Transcendence >= 1;
      },
-     "ShowUnlock.AreaUnlock", "3-2-50", 13, &PlayerData::SAPetUnlock},
+     "ShowUnlock.AreaUnlock", "3-2-50", 13, &PlayerData::SAPetUnlock, "PETUNLOCK"},
     {ShowUnlock::Expeditions, [](const GameManager& GM) { return GM.PD.AscensionCount >= 3; },
-     "ShowUnlock.AscensionUnlock", "3", 14, &PlayerData::SAExpeditionUnlock},
+     "ShowUnlock.AscensionUnlock", "3", 14, &PlayerData::SAExpeditionUnlock, "EXPEUNLOCK"},
     {ShowUnlock::Cards, [](const GameManager& GM) { return GM.PD.AscensionCount >= 6; },
-     "ShowUnlock.AscensionUnlock", "6", 15, &PlayerData::SACardUnlock},
+     "ShowUnlock.AscensionUnlock", "6", 15, &PlayerData::SACardUnlock, "CARDUNLOCK"},
     {ShowUnlock::Farming, [](const GameManager& GM) { return GM.PD.BestArea >= 2; }, "ShowUnlock.AreaUnlock",
-     "1-2-50", 16, &PlayerData::SAFarmingUnlock},
+     "1-2-50", 16, &PlayerData::SAFarmingUnlock, "FARMINGUNLOCK"},
     {ShowUnlock::Grasshoppers, [](const GameManager& GM) { return Round(GM.PD.FrenchFriesTotal) >= 2500; },
-     "", "", 0, &PlayerData::SAGrasshopperUnlock},
+     "", "", 0, &PlayerData::SAGrasshopperUnlock, "GRASSHOPPERUNLOCK"},
     {ShowUnlock::AssemblyLine, [](const GameManager& GM) { return Round(GM.PD.FrenchFriesTotal) >= 1e10; },
-     "", "", 0, &PlayerData::SAAssemblyUnlock},
+     "", "", 0, &PlayerData::SAAssemblyUnlock, "ASSEMBLYUNLOCK"},
     {ShowUnlock::Outposts, [](const GameManager& GM) { return GM.PD.AscensionCount >= 12; },
-     "ShowUnlock.AscensionUnlock", "12", 17, &PlayerData::SAOutpostUnlock},
+     "ShowUnlock.AscensionUnlock", "12", 17, &PlayerData::SAOutpostUnlock, "OUTPOSTUNLOCK"},
     {ShowUnlock::Portal, [](const GameManager& GM) { return GM.PD.AscensionCount >= 20; },
-     "ShowUnlock.AscensionUnlock", "20", 18, &PlayerData::SAPortalUnlock},
+     "ShowUnlock.AscensionUnlock", "20", 18, &PlayerData::SAPortalUnlock, "PORTALUNLOCK"},
     {ShowUnlock::SubclassTalents, [](const GameManager& GM) { return GM.PD.AscensionCount >= 50; },
      "ShowUnlock.AscensionUnlock", "50", 19},
     {ShowUnlock::Transcendence,
@@ -128,7 +129,7 @@ void ShowUnlock::CurrentUnlock() {
     if (!gate.open(GM)) continue;
     if (gate.tutorialPart != 0) GM.TUT->FirstHint(gate.tutorialPart);
     if (gate.feature == Pets && PD.SAPetUnlock == 0) GM.ACM->PetCaptured();
-    if (gate.firstUnlock) PD.*gate.firstUnlock = 1;
+    if (gate.firstUnlock) GM.ACM->ReportOnce(PD.*gate.firstUnlock, gate.storeKey);
   }
   if (Unlocked(Farming) && PD.TutorialPart16 >= 1 && PD.FirstTimeFarming[0] == 0)
     GM.FAMA->guide->RefreshFirstTimeArrow();

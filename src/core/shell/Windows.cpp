@@ -1,5 +1,6 @@
 #include "Windows.h"
 
+#include "Achievements.h"
 #include "Bag.h"
 #include "BattleDeathUpgrade.h"
 #include "BattleMap.h"
@@ -82,6 +83,7 @@ const Window windows[] = {
     {.name = "BattleStatsMenu",
      .icon = "icon/inventory",
      .place = Farmer,
+     .refreshesLocks = true,
      .opened = [](auto& GM) { GM.E2M->bag->Opened(); },
      .badge = [](auto& GM) -> int { return GM.E2M->FullFlashing(); }},
 
@@ -199,12 +201,16 @@ const Window windows[] = {
 
     {.name = "Language", .icon = "icon/language", .place = Menu},
 
-    {.name = "Info", .icon = "icon/help", .place = Menu, .opened = [](auto& GM) { GM.PD.SALookInfo = 1; }},
+    {.name = "Info",
+     .icon = "icon/help",
+     .place = Menu,
+     .refreshesLocks = true,
+     .opened = [](auto& GM) { GM.ACM->ReportOnce(GM.PD.SALookInfo, "INFOPEEK"); }},
 
     {.name = "Credits",
      .icon = "icon/credits",
      .place = Menu,
-     .opened = [](auto& GM) { GM.PD.SALookCredit = 1; }},
+     .opened = [](auto& GM) { GM.ACM->ReportOnce(GM.PD.SALookCredit, "CREDITPEEK"); }},
 
     {.name = "SubMenu", .icon = "icon/more", .place = MenuItself},
 

@@ -15,6 +15,7 @@ struct Window {
   const char* icon;
   Place place;
   ShowUnlock::Feature feature = ShowUnlock::Always;
+  bool refreshesLocks = false;  // just before it opens
   // For a button that comes and goes, or that another window takes over.
   bool (*present)(const GameManager& GM) = [](const GameManager&) { return true; };
   void (*opened)(GameManager& GM) = [](GameManager&) {};

@@ -1,56 +1,100 @@
 #pragma once
 
 #include "Manager.h"
+#include "SteamAchievements.h"
 
-// Counts what achievements ask for, so that nothing done is lost. What they give isn't built yet.
+struct Counter;
+class AchievementsInfo;
+Q_MOC_INCLUDE("AchievementsInfo.h")
+
+// The counted achievements (Counters.h). A feature calls its counter when something happens; the counter
+// brings its total up to date and pays the tiers that the total has reached, each once.
 class Achievements : public Manager {
   Q_OBJECT
+  QML_ANONYMOUS
+  Q_PROPERTY(AchievementsInfo* Info MEMBER Info CONSTANT)
 
  public:
-  using Manager::Manager;
+  explicit Achievements(GameManager& gm);
+  AchievementsInfo* Info;
+  SteamAchievements STA;
 
-  void WhackScore(LargeNumber points) { PD.ACUWhackScoreBD += points; }
-  void TotalPotatoWhacked(int potatoes) { PD.ACUPotatoWhacked += potatoes; }
-  void TotalLevelCount(int levels) { PD.ACUTotalLevel += levels; }
-  void TalentsPointCount() {}
-  void TotalEvaRegen(double heals) { PD.ACUEvaRegen += heals; }
-  void DediradiKilledCount(double kills) { PD.ACUDediradiKilled += kills; }
-  void DediradiEarnedCount() {}
-  void TotalEnhancingMaterial(double material) { PD.ACUEnhancingMaterial += material; }
-  void BestItemRating(LargeNumber rating) { PD.ACUBestItemRatingBD = rating; }
-  void ItemDropCount(double items) { PD.ACUItemDrop += items; }
-  void TotalWormCount(LargeNumber worms) { PD.ACUTotalWormBD += worms; }
-  void TotalWormLarvaCount(LargeNumber larvae) { PD.ACUTotalLarvaBD += larvae; }
-  void TotalCow(double cows) { PD.ACUCowQty += cows; }
-  void TotalMilk(LargeNumber milk) { PD.ACUMilkBD += milk; }
-  void TotalResidue(LargeNumber residue) { PD.ACUResidueBD += residue; }
-  void TotalWormPoopCount(LargeNumber poop) { PD.ACUTotalWormPoopBD += poop; }
-  void TotalStunnedMonster(LargeNumber enemies) { PD.ACUStunnedMonsterBD += enemies; }
-  void MegaSeedQty(double /*seeds*/) {}
-  void PetCaptured() { PD.ACUPetCaptured = std::ranges::count(PD.PetsCollection, 1, &PetData::Locked); }
-  void PetComboFound(int combos) { PD.ACUPetComboFound += combos; }
+  void Prepare() override;
+
+  // Tells the store of something that happens once in a save; `flag` remembers it.
+  void ReportOnce(int32_t& flag, const char* key);
   void CaptureDragonPet() {}
-  void PortalFloor() {}
-  void SubClassLevel() {}
-  void QuestCompletedCount() { PD.ACUQuestCompleted += 1; }
-  void HealthyPotatoEarned(LargeNumber potatoes) { PD.ACUHealthyPotato += potatoes; }
-  void TotalPlantLevel(int ranks) { PD.ACUPlantTotalRank += ranks; }
-  void FrenchFriesEarned(LargeNumber fries) { PD.ACUFrenchFries += fries; }
-  void TotalGrasshopper() {}
-  void TotalContagionCleared(int count) { PD.ACUContagionCleared += count; }
-  void ProteinCreated(LargeNumber protein) { PD.ACUProteinCreated += protein; }
-  void TotalAssemblyLine(int levels) { PD.ACUTotalAssemblyLine += levels; }
-  void KnockDownCount() { PD.ACUKnockDown += 1; }
-  void DeathPerkCount() {}
-  void TotalReincarnationCount() { PD.ACUReincarnationCount += 1; }
-  void TotalReincarnationLevel() {
-    PD.ACUReincarnationLevel = Max(PD.ACUReincarnationLevel, PD.ReincarnationLevel);
-  }
-  void TotalChallengeDone(double wins) { PD.ACUChallengeDone += wins; }
-  void ReincP3Level(double levels) { PD.ACUReincP3Level += levels; }
-  void HourSpentInExpedition(int hours) { PD.ACUHourSpentInExpedition += hours; }
-  void TotalExpeditionToken(double tokens) { PD.ACUExpeditionToken += tokens; }
-  void WaveClearedExpedition(int rooms) { PD.ACUTotalWaveExpedition = rooms; }
-  void TotalCardLevel(int levels) { PD.ACUCardLevel += levels; }
-  void TotalChargeSpent(int charges) { PD.ACUChargeSpent += charges; }
+
+  // The fight
+  void DediradiKilledCount(double kills);
+  void DediradiEarnedCount();
+  void DeathPerkCount();
+  void KnockDownCount();
+  void TotalStunnedMonster(LargeNumber enemies);
+  void TotalEvaRegen(double heals);
+
+  // The farmer
+  void TotalLevelCount(int levels);
+  void TalentsPointCount();
+  void ItemDropCount(double items);
+  void TotalEnhancingMaterial(double material);
+  void BestItemRating(LargeNumber rating);
+  void QuestCompletedCount();
+
+  // Lives
+  void TotalReincarnationLevel();
+  void TotalReincarnationCount();
+  void ReincP3Level(double levels);
+  void TotalChallengeDone(double wins);
+  void AscensionCount(double ascensions);
+
+  // The whack game, worms and cows
+  void TotalPotatoWhacked(int potatoes);
+  void WhackScore(LargeNumber points);
+  void TotalWormCount(LargeNumber worms);
+  void TotalWormPoopCount(LargeNumber poop);
+  void TotalWormLarvaCount(LargeNumber larvae);
+  void TotalCow(double cows);
+  void TotalMilk(LargeNumber milk);
+  void TotalResidue(LargeNumber residue);
+
+  // Pets, expeditions and cards
+  void PetCaptured();
+  void PetComboFound(int combos);
+  void HourSpentInExpedition(int hours);
+  void WaveClearedExpedition(int rooms);
+  void TotalExpeditionToken(double tokens);
+  void TotalChargeSpent(int charges);
+  void TotalCardLevel(int levels);
+
+  // The farm
+  void HealthyPotatoEarned(LargeNumber potatoes);
+  void TotalPlantLevel(int ranks);
+  void FrenchFriesEarned(LargeNumber fries);
+  void TotalGrasshopper();
+  void TotalContagionCleared(int levels);
+  void ProteinCreated(LargeNumber protein);
+  void TotalAssemblyLine(int levels);
+
+  // Outposts and town
+  void MineralMined(LargeNumber minerals);
+  void OutpostFound(int outposts);
+  void BuildingLevel(int levels);
+  void TradeDone(int deals);
+  void TownRenownLevel(double rank);
+
+  // The portal
+  void SubClassLevel();
+  void PortalFloor();
+  void MegaSeedQty(double seeds);
+
+ private:
+  template <auto total>
+  void Add(auto amount);
+  template <auto total>
+  void Set(auto value);
+  // For a total that the caller has raised itself.
+  template <auto total>
+  void Test();
+  void Grant(const Counter& counter, int tier);
 };

@@ -1,0 +1,50 @@
+#pragma once
+
+#include <QStringList>
+
+#include "Shown.h"
+
+struct Counter;
+struct PlayerData;
+
+// A counted achievement on its shelf.
+class Trophy : public Shown {
+  Q_OBJECT
+  MADE_BY_GAME
+  SHOWN(Title, QString)
+  SHOWN(Description, QString)
+  SHOWN(Icon, QString)
+  SHOWN(Stars, int)  // the highest tier won: 1 bronze to 3 gold
+  SHOWN(Goals, QStringList)
+  SHOWN(Count, QString)
+  SHOWN(Progress, double)  // towards the next goal, 0 … 1
+
+ public:
+  Trophy(const Counter& counter, Shown& owner, const PlayerData& PD)
+      : Shown(&owner), counter(counter), PD(PD) {}
+
+ private:
+  const Counter& counter;
+  const PlayerData& PD;
+};
+
+// What the window of achievements shows. All of it is read from the record.
+class AchievementsInfo : public Shown {
+  Q_OBJECT
+  MADE_BY_GAME
+  ROWS(Trophies, Trophy)
+  SHOWN(UniquePage, bool)
+  SHOWN(TotalAchievementsPointText, QString)
+  SHOWN(Share, double)          // of all the tokens there are
+  SHOWN(TiersWon, QStringList)  // how many of bronze, silver and gold
+
+ public:
+  AchievementsInfo(Shown& owner, const PlayerData& PD);
+
+  Q_INVOKABLE void OpenPage1() { uniquePage = false; }
+  Q_INVOKABLE void OpenPageUnique1() { uniquePage = true; }
+
+ private:
+  const PlayerData& PD;
+  bool uniquePage = false;
+};
