@@ -126,6 +126,14 @@ inline void BrowsePets(StagedFight& fight, QTimer& thumb) {
   thumb.start(1000 / 60);
 }
 
+// Opens the expeditions or the cards with every place open and every card found.
+inline void OpenAllFound(StagedFight& fight, const char* window) {
+  fight.PD.AscensionCount = 24;
+  for (ExpeditionData& place : fight.PD.ExpeditionsCollection) place.Locked = 1;
+  for (CardData& card : fight.PD.CardsCollection) card.PowerTempBD = card.Found = 1;
+  OpenTimed(fight, window);
+}
+
 // Opens a full bag, and drags an item round and round over it.
 inline void DragAnItem(StagedFight& fight, QTimer& thumb) {
   fight.PD.SoulInventorySlot = 80;
@@ -171,6 +179,8 @@ inline int FightSpeed(const QStringList& arguments) {
   if (arguments.value(2) == "whack" || arguments.value(2) == "shop")
     PlayWhack(fight.GM, thumb, arguments[2] == "shop");
   if (arguments.value(2) == "pets") BrowsePets(fight, thumb);
+  if (arguments.value(2) == "places") OpenAllFound(fight, "Expedition");
+  if (arguments.value(2) == "cards") OpenAllFound(fight, "Card");
   if (arguments.value(2) == "bag") DragAnItem(fight, thumb);
   if (arguments.value(2) == "worms") WatchAtWork(fight.GM, "WormsBreeding");
   if (arguments.value(2) == "cows") WatchAtWork(fight.GM, "CowFactory");

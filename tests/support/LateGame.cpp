@@ -100,7 +100,7 @@ void PlayedForMonths(PlayerData& PD) {
   }
 }
 
-// Three teams are out, and the first is back.
+// Three teams are out, and the time of the first is up.
 void SendTeams(GameManager& GM) {
   PlayerData& PD = GM.PD;
   PD.ExpeditionLimit = 4;

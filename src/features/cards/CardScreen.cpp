@@ -23,7 +23,7 @@ QString Percent(LargeNumber share) {
 }  // namespace
 
 CardScreen::CardScreen(CardMain& cards, GameManager& gm) : Shown(&cards), GM(gm) {
-  for (const int slot : album) Cards << new CardEntry(slot, *this, gm);
+  for (int slot = 0; slot < CardMain::count; ++slot) Cards << new CardEntry(slot, *this, gm);
 }
 
 void CardScreen::Select(CardEntry* card) {
@@ -50,8 +50,11 @@ void CardScreen::ClickSpendChargeNo() {
   message.clear();
 }
 
-bool CardScreen::Empty() const {
-  return std::ranges::none_of(Cards, &CardEntry::InSight);
+QVariantList CardScreen::Album() const {
+  QVariantList found;
+  for (const int slot : album)
+    if (Cards[slot]->InSight()) found << slot;
+  return found;
 }
 CardEntry* CardScreen::Selected() const {
   return selected;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <QVariantMap>
+#include <QVariant>
 
 #include "Shown.h"
 
@@ -13,7 +13,6 @@ struct CardData;
 class CardEntry : public Shown {
   Q_OBJECT
   MADE_BY_GAME
-  SHOWN(InSight, bool)
   SHOWN(Picture, QString)
   SHOWN(Name, QString)
   SHOWN(Exp, QString)
@@ -31,6 +30,8 @@ class CardEntry : public Shown {
  public:
   CardEntry(int slot, CardScreen& screen, GameManager& gm);
   Q_INVOKABLE void SelectCard();
+  // Found, and not replaced by what its currency has evolved into.
+  bool InSight() const;
 
   const int slot;
 
@@ -45,8 +46,8 @@ class CardEntry : public Shown {
 class CardScreen : public Shown {
   Q_OBJECT
   MADE_BY_GAME
-  ROWS(Cards, CardEntry)  // in the album's order
-  SHOWN(Empty, bool)
+  ROWS(Cards, CardEntry)  // by their slots
+  SHOWN(Album, QVariantList)  // the slots of those that are in sight
   SHOWN(Selected, CardEntry*)
   SHOWN(Charges, QString)
   SHOWN(NextCharge, QString)

@@ -19,7 +19,7 @@ Item {
     }
     Picture {
         anchors.fill: parent
-        art: tile.visible ? tile.card.Picture : ""
+        art: tile.card.Picture
     }
     Rectangle {
         x: -2

@@ -8,6 +8,7 @@ WindowFrame {
     id: frame
 
     readonly property CardScreen album: Game.CAMA.Screen
+    readonly property var found: album.Album
     readonly property CardEntry chosen: album.Selected
 
     title: qsTrId("OpenCloseFeature.Card")
@@ -34,37 +35,37 @@ WindowFrame {
         border.color: Theme.ink
         border.width: Theme.line
 
-        Scroll {
+        GridView {
             id: cloth
 
             anchors.fill: parent
             anchors.margins: 6
-            contentHeight: cards.height + 2 * cards.y
+            clip: true
+            cellWidth: Math.floor((width - 8) / 5)
+            cellHeight: Math.round(cellWidth * 1.47)
+            cacheBuffer: 0
+            model: frame.found.length
+            delegate: Item {
+                id: cell
 
-            Grid {
-                id: cards
+                required property int index
 
-                x: 6
-                y: 8
-                columns: 5
-                spacing: 8
-
-                Repeater {
-                    model: frame.album.Cards
-
-                    CardTile {
-                        required property CardEntry modelData
-
-                        visible: modelData.InSight
-                        width: Math.floor((cloth.width - 18) / cards.columns) - 7
-                        card: modelData
-                    }
+                CardTile {
+                    x: 6
+                    y: 7
+                    width: cloth.cellWidth - 10
+                    card: frame.album.Cards[frame.found[cell.index] ?? 0]
                 }
+            }
+
+            ScrollThumb {
+                view: cloth
+                color: Theme.sand
             }
         }
         Column {
             anchors.centerIn: parent
-            visible: frame.album.Empty
+            visible: !cloth.count
             spacing: Theme.gap
 
             Picture {

@@ -2,45 +2,55 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Grelwick
 
-// A postcard from every place, in the order in which they open.
-GridView {
-    id: grid
+// A postcard from every place, in the order in which they open. They stay where they are while a team is prepared.
+Item {
+    id: page
 
     readonly property ExpeditionScreen journeys: Game.EXPM.Screen
 
-    clip: true
-    cellWidth: Math.floor(width / 3)
-    cellHeight: 286
-    cacheBuffer: 0
-    model: journeys.Places
-    delegate: Postcard {
-        id: card
+    GridView {
+        id: grid
 
-        required property int index
-        required property ExpeditionPlace modelData
+        anchors.fill: parent
+        visible: !page.journeys.Chosen
+        clip: true
+        cellWidth: Math.floor(width / 3)
+        cellHeight: 286
+        cacheBuffer: 0
+        model: page.journeys.Places
+        delegate: Postcard {
+            id: card
 
-        width: grid.cellWidth - Theme.gap
-        height: grid.cellHeight - 16
-        place: modelData
+            required property int index
+            required property ExpeditionPlace modelData
 
-        Press {
-            anchors.fill: parent
-            onTapped: {
-                Game.ADM.PlaySound("AudioEffectTurnPage1");
-                card.place.OpenPetSelection();
+            width: grid.cellWidth - Theme.gap
+            height: grid.cellHeight - 16
+            place: modelData
+
+            Press {
+                anchors.fill: parent
+                onTapped: {
+                    Game.ADM.PlaySound("AudioEffectTurnPage1");
+                    card.place.OpenPetSelection();
+                }
+            }
+            Item {
+                x: parent.width - 60
+                y: 56
+
+                Pointer {
+                    visible: card.index === 0 && page.journeys.Guide === "place"
+                }
             }
         }
-        Item {
-            y: 90
-            width: parent.width
 
-            Pointer {
-                visible: card.index === 0 && grid.journeys.Guide === "place"
-            }
+        ScrollThumb {
+            view: grid
         }
     }
-
-    ScrollThumb {
-        view: grid
+    Loader {
+        anchors.fill: parent
+        source: page.journeys.Chosen ? "ExpeditionPreparation.qml" : ""
     }
 }

@@ -197,7 +197,9 @@ const char* ExpeditionScreen::Obstacle() const {
 
 QString ExpeditionScreen::Notes() const {
   if (Obstacle()) return "<color=red>" + Text(Obstacle()) + "</color>";
-  return LoadoutID > 0 ? QString() : Text("ExpeditionMain.DescriptionSelect");
+  if (!PD.FirstTimeExpeCreateTeamArrow) return Text("ExpeditionMain.FirstTeam");
+  if (LoadoutID == 0) return Text("ExpeditionMain.DescriptionSelect");
+  return PD.FirstTimeExpeSelectDurationArrow ? QString() : Text("ExpeditionMain.FirstDuration");
 }
 
 QString ExpeditionScreen::Duration() const {

@@ -8,7 +8,7 @@ WindowFrame {
 
     readonly property ExpeditionScreen journeys: Game.EXPM.Screen
     // By their tabs.
-    readonly property var pages: [journeys.Chosen ? "ExpeditionPreparation" : "ExpeditionPlaces", "ExpeditionOverview", "ExpeditionStall", "", "", ""]
+    readonly property var pages: ["ExpeditionPlaces", "ExpeditionOverview", "ExpeditionStall", "", "", ""]
 
     title: qsTrId(journeys.Chosen ? "ExpeditionMain.Preparation" : "OpenCloseFeature.Expedition")
     icon: "icon/expedition"
