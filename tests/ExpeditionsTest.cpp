@@ -158,6 +158,17 @@ TEST_F(ExpeditionsTest, AnAutomaticRestartWaitsForAYoungLife) {
   EXPECT_EQ(PD.ExpeditionCurrent, 1);
 }
 
+TEST_F(ExpeditionsTest, TeamsGoOnWhileThePlayerIsAway) {
+  PD.ExpeShopAutoRestartLevel = 1;
+  PD.ExpeditionAutoRestart = 0;
+  EXPM.SendTeam(1, 1, 2);
+  GM.OFM->OfflineResult1(13 * 3600, true);
+  Wait(10);
+  EXPECT_EQ(PD.ACUHourSpentInExpedition, 12);
+  EXPECT_NEAR(Team().TimePassed, 3600, 200);
+  EXPECT_EQ(PD.CurrentCardCharge, 1);
+}
+
 TEST_F(ExpeditionsTest, EvolvedResourcesTakeThePlaceOfPotatoesAndSkulls) {
   Place(12).Locked = 1;
   PD.ExpeditionResourceReward = 3;

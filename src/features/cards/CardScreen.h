@@ -46,7 +46,7 @@ class CardEntry : public Shown {
 class CardScreen : public Shown {
   Q_OBJECT
   MADE_BY_GAME
-  ROWS(Cards, CardEntry)  // by their slots
+  ROWS(Cards, CardEntry)      // by their slots
   SHOWN(Album, QVariantList)  // the slots of those that are in sight
   SHOWN(Selected, CardEntry*)
   SHOWN(Charges, QString)
