@@ -127,6 +127,11 @@ ScaledScreen {
             anchors.horizontalCenter: opened.horizontalCenter
             y: hud.height + Theme.margin
         }
+        OutpostNotice {
+            anchors.horizontalCenter: opened.horizontalCenter
+            anchors.bottom: parent.bottom
+            anchors.bottomMargin: Theme.big
+        }
         Rebirth {
             anchors.fill: parent
         }

@@ -6,6 +6,7 @@
 #include <QRegularExpression>
 #include <QSet>
 
+#include "Buildings.h"
 #include "CardFaces.h"
 #include "Carts.h"
 #include "ClassPictures.h"
@@ -47,6 +48,7 @@ QList<ArtFamily> AllFamilies() {
       {"contagion", DrawContagion, ContagionIds},                    //
       {"place", DrawPlace, PlaceIds},                                //
       {"card", DrawCard, CardIds},                                   //
+      {"town", DrawBuilding, BuildingIds},                           //
       {"scenery", DrawScenery, SceneryIds},                          //
   };
   for (const QString& name : QDir(":/art").entryList(QDir::Dirs)) {

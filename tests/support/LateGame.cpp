@@ -4,8 +4,11 @@
 #include "EquipmentDrop.h"
 #include "ExpeditionMain.h"
 #include "Inventory2Main.h"
+#include "MinerMain.h"
 #include "NewGameScript.h"
+#include "OutpostMain.h"
 #include "ShowUnlock.h"
+#include "TownMain.h"
 
 // A stock that is computed from others stands here with those.
 std::vector<Stock> StocksOf(PlayerData& PD) {
@@ -113,6 +116,16 @@ void SendTeams(GameManager& GM) {
   GM.EXPM->TimePassInExpedition(3600);
 }
 
+void Settle(GameManager& GM) {
+  PlayerData& PD = GM.PD;
+  for (int finds = 0; finds < 4; ++finds) GM.OTPM->OutpostRoll(0, 1);
+  GM.OTPM->CloseCaptureNotif();
+  for (int id = 0; id < 11; ++id)
+    PD.ACUBuildingLevel += PD.TownCollection[id].Level = id == TownMain::tradeCenter ? 4 : id * 13 % 40;
+  GM.TOMA->CheckBuildingUnlock();
+  GM.MIMA->UnlockMiners();
+}
+
 void Evolve(PlayerData& PD) {
   PD.AscensionCount = 60;
   PD.AscensionCountTotal = 120;
@@ -142,6 +155,7 @@ void BeginGame(GameManager& GM, Age age) {
   if (age == Age::New) return;
   PlayedForMonths(GM.PD);
   if (age == Age::Evolved) Evolve(GM.PD);
+  Settle(GM);
   GM.RefreshBonus = 1;
   GM.UpdateEveryStatsBonuses();
   FillBag(GM);

@@ -6,6 +6,7 @@
 #include "Achievements.h"
 #include "ChallengeRules.h"
 #include "FarmingMain.h"
+#include "OutpostMain.h"
 #include "Text.h"
 #include "Tutorial.h"
 
@@ -127,6 +128,8 @@ QString ShowUnlock::Requirement(Feature feature) const {
 void ShowUnlock::CurrentUnlock() {
   for (const Gate& gate : gates) {
     if (!gate.open(GM)) continue;
+    if (gate.feature == Outposts && PD.TutorialPart17 == 0 && PD.OutpostsID == 0)
+      GM.OTPM->AddStarterOutpost();
     if (gate.tutorialPart != 0) GM.TUT->FirstHint(gate.tutorialPart);
     if (gate.feature == Pets && PD.SAPetUnlock == 0) GM.ACM->PetCaptured();
     if (gate.firstUnlock) GM.ACM->ReportOnce(PD.*gate.firstUnlock, gate.storeKey);

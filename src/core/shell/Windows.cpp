@@ -16,6 +16,7 @@
 #include "FarmingMain.h"
 #include "Form.h"
 #include "Jewel.h"
+#include "MinerMain.h"
 #include "MobileAdMob.h"
 #include "PetMain.h"
 #include "PetScreen.h"
@@ -147,7 +148,7 @@ const Window windows[] = {
      .feature = ShowUnlock::Expeditions,
      .opened = [](auto& GM) { GM.EXPM->Screen->Opened(); },
      .closed = [](auto& GM) { GM.EXPM->Screen->Closed(); },
-     .badge = [](auto& GM) { return GM.EXPM->TeamsWaiting(); }},
+     .badge = [](auto& GM) { return GM.EXPM->TeamsWaiting() + GM.MIMA->MinerFree(); }},
 
     {.name = "Reincarnation",
      .icon = "icon/reincarnation",

@@ -76,7 +76,7 @@ const Row bonuses[] = {
     {BonusIDEnum::BRASS, "icon/brass"},
     {BonusIDEnum::STONE, "icon/stone"},
     {BonusIDEnum::IRON, "icon/iron"},
-    {BonusIDEnum::COPPER, "icon/copper"},
+    {BonusIDEnum::COPPER, "icon/gold"},
     {BonusIDEnum::PLATINUM, "icon/platinum"},
 };
 

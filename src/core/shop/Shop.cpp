@@ -58,8 +58,9 @@ void Shop::KeepOnTranscendence(double share) {
 
 const Currency& Shop::Wallet() const {
   if (selected) return selected->PaidWith();
-  const QList<ShopTile*>& tiles = Pages[currentPage]->Tiles;
-  return tiles.isEmpty() ? terms.currency : tiles.first()->PaidWith();
+  for (const ShopTile* tile : Pages[currentPage]->Tiles)
+    if (!tile->item.hidden(tile->Level())) return tile->PaidWith();
+  return terms.currency;
 }
 
 int Shop::CurrentPage() const {

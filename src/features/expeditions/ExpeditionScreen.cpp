@@ -6,12 +6,15 @@
 #include "ClockText.h"
 #include "ExpeditionMain.h"
 #include "Form.h"
+#include "MinerMain.h"
 #include "OpenCloseFeature.h"
+#include "OutpostMain.h"
 #include "PetDescriptions.h"
 #include "PetMain.h"
 #include "PetScreen.h"
 #include "ShowUnlock.h"
 #include "Text.h"
+#include "TownMain.h"
 
 namespace {
 
@@ -67,6 +70,9 @@ void ExpeditionScreen::Turn(Pages next) {
   if (next <= Outposts) GM.OCF->RebootOutpostTuto();
   Closed();
   page = next;
+  if (page == Outposts) GM.OTPM->Opened();
+  if (page == Miners) GM.MIMA->Opened();
+  if (page == Town) GM.TOMA->Opened();
 }
 
 bool ExpeditionScreen::OutpostsOpen() {

@@ -8,7 +8,7 @@ WindowFrame {
 
     readonly property ExpeditionScreen journeys: Game.EXPM.Screen
     // By their tabs.
-    readonly property var pages: ["ExpeditionPlaces", "ExpeditionOverview", "ExpeditionStall", "", "", ""]
+    readonly property var pages: ["ExpeditionPlaces", "ExpeditionOverview", "ExpeditionStall", "OutpostPage", "MinerPage", "TownPage"]
 
     title: qsTrId(journeys.Chosen ? "ExpeditionMain.Preparation" : "OpenCloseFeature.Expedition")
     icon: "icon/expedition"
@@ -36,16 +36,28 @@ WindowFrame {
             page: 3
             text: qsTrId("ExpeditionMain.Outposts")
             onClicked: frame.journeys.OpenOutpost()
+
+            Badge {
+                count: Game.MIMA.MinerFree ? 1 : 0
+            }
         },
         PageTab {
             page: 4
             text: qsTrId("ExpeditionMain.Miners")
             onClicked: frame.journeys.OpenMiner()
+
+            Pointer {
+                visible: Game.OTPM.TourStep === OutpostMain.OpenMiners
+            }
         },
         PageTab {
             page: 5
             text: qsTrId("ExpeditionMain.Town")
             onClicked: frame.journeys.OpenTown()
+
+            Pointer {
+                visible: Game.OTPM.TourStep === OutpostMain.OpenTown
+            }
         }
     ]
     tools: PushButton {

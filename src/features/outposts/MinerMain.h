@@ -1,15 +1,47 @@
 #pragma once
 
-#include "Manager.h"
+#include <QVariant>
 
-// Miners on the outposts. Not built yet: time passes without effect.
-class MinerMain : public Manager {
+#include "Shop.h"
+
+// The five miners: their work, their levels, and their upgrades as a shop whose first page serves them all
+// and whose other pages belong to one each.
+class MinerMain : public Shop {
   Q_OBJECT
+  MADE_BY_GAME
+  SHOWN(Crew, QVariantList)
+  SHOWN(Stocks, QVariantList)  // of the page's five currencies
+  SHOWN(MinerFree, bool)       // an outpost lacks a miner while a miner lacks work
 
  public:
-  using Manager::Manager;
+  static constexpr int miners = 5;
 
-  void MineOutpost(int /*seconds*/) {}
-  void AutoBuyMinerUpgrade(float /*seconds*/) {}
-  void currentFinalPower(MinerData& /*miner*/) {}
+  explicit MinerMain(GameManager& gm);
+
+  void Prepare() override;
+  void Opened() { OpenPage(0); }
+  void OpenPage(int page) override;
+  bool ClickBuy() override;
+
+  // All five anew.
+  void CreateMiner();
+  void UnlockMiners();
+  // The stocks start at `stockFactor` times a small supply.
+  void Transcend(double stockFactor);
+
+  void MineOutpost(int seconds);
+  void AutoBuyMinerUpgrade(float seconds);
+  void currentFinalPower(MinerData& miner) const;
+
+  static QString SpecialText(const MinerData& miner);
+
+ private:
+  void GlobalPage();
+  void MinerPage(int id);
+  void AddMissingMiners();
+  void GainExp(MinerData& miner, LargeNumber amount) const;
+  LargeNumber GetMinerUpgradeCost(int type, int level) const;
+  QString MinerStats() const;
+
+  float time = 0;  // towards the next automatic purchase
 };

@@ -1,13 +1,68 @@
 #pragma once
 
+#include <QVariant>
+#include <optional>
+
 #include "Manager.h"
 
-// The outposts. Not built yet.
+// Finding outposts, putting miners to work in them and giving them up; and the tour through outposts, miners
+// and town. Miners are counted from 1 here, and 0 is none.
 class OutpostMain : public Manager {
   Q_OBJECT
+  MADE_BY_GAME
+  SHOWN(Outposts, QVariantList)
+  SHOWN(CountText, QString)  // "3/5"
+  SHOWN(FreePlaces, int)
+  SHOWN(Stocks, QVariantList)
+  SHOWN(Visiting, bool)
+  SHOWN(Detail, QVariantMap)  // of the outpost visited, as the chosen miner would dig it
+  SHOWN(Veins, QVariantList)
+  SHOWN(MinerText, QString)
+  SHOWN(Previewing, bool)  // a miner is chosen, but not yet sent
+  SHOWN(Deleting, bool)
+  SHOWN(Rates, QVariantMap)
+  SHOWN(Found, QString)  // the picture of a new outpost, until the notice is closed
+  SHOWN(TourStep, int)   // what the player is asked to do next, or `TourOver`
 
  public:
+  enum Step { VisitOutpost, ChooseMiner, AssignMiner, OpenMiners, ShowMiner, OpenTown, Finish, TourOver };
+  Q_ENUM(Step)
+
   using Manager::Manager;
-  // After an expedition, with the roll that it set out with.
-  void OutpostRoll(double /*roll*/, int /*hours*/) {}
+
+  void Prepare() override;
+  void Opened();
+  void Transcend();
+
+  // After an expedition of whole hours; `roll` was drawn when it set out.
+  void OutpostRoll(double roll, int hours);
+  void AddStarterOutpost();
+  // Frees its miner; what is left in it is lost.
+  void Remove(int index);
+
+  Q_INVOKABLE void ClickOutpost(int id);
+  Q_INVOKABLE void ClickBackButton();
+  Q_INVOKABLE void ClickMinerInList(int miner);
+  Q_INVOKABLE void ClickAssignMiner();
+  Q_INVOKABLE void ClickDismissMiner();
+  Q_INVOKABLE void ClickDeleteOutpost(int id);
+  Q_INVOKABLE void ConfirmDeleteOutpost();
+  Q_INVOKABLE void CancelDeleteOutpost() { toDelete.reset(); }
+  Q_INVOKABLE void CloseCaptureNotif() { found.clear(); }
+  Q_INVOKABLE void FinishFirstTimeOutpostFinalPart();
+
+ private:
+  void Add(OutpostData outpost);
+  void Dismiss(OutpostData& outpost);
+  void CheckOutpost();
+  double FindChance(int hours) const;
+  int DecentPeriod() const;
+
+  OutpostData* Find(std::optional<int> id) const;
+  const MinerData* ShownMiner() const;
+  QVariantMap Describe(const OutpostData& outpost, const MinerData* miner) const;
+
+  std::optional<int> visited, toDelete;  // by their ID
+  int chosenMiner = 0;
+  QString found;
 };

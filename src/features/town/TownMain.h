@@ -1,15 +1,85 @@
 #pragma once
 
+#include <QVariant>
+
 #include "Manager.h"
 
-// Town buildings. Not built yet: time passes without effect.
-class TownMain : public Manager {
+// One of the town's buildings: what its next level costs and takes, and how it is shown.
+class Building : public Manager {
   Q_OBJECT
+  MADE_BY_GAME
+  SHOWN(Title, QString)
+  SHOWN(Description, QString)
+  SHOWN(Bonus, QString)
+  SHOWN(Picture, QString)  // it grows with the level
+  SHOWN(LevelText, QString)
+  SHOWN(Stands, bool)
+  SHOWN(Locked, bool)
+  SHOWN(Requirement, QString)
+  SHOWN(Closed, bool)  // its currency has given way to another
+  SHOWN(InWork, bool)
+  SHOWN(Progress, double)
+  SHOWN(TimeText, QString)  // what is left of the work on the next level
+  SHOWN(Costs, QVariantList)
+  SHOWN(Affordable, bool)
+  SHOWN(CanStart, bool)
+  SHOWN(Automatic, bool)
 
  public:
-  using Manager::Manager;
+  Building(GameManager& gm, int id) : Manager(gm), id(id) {}
 
-  void BuildTick(int /*seconds*/) {}
+  double TotalTimeNeeded() const;
+  LargeNumber GetCost(int mineral) const;
+
+  Q_INVOKABLE void ClickBuild();
+  Q_INVOKABLE void HoldBuildingAutoBuild();
+
+  const int id;
+
+ private:
+  TownData& Data() const { return PD.TownCollection[id]; }
+};
+
+// The town: its buildings and builders, and the renown that makes every building worth more.
+class TownMain : public Manager {
+  Q_OBJECT
+  QML_ANONYMOUS
+  ROWS(Buildings, Building)
+  SHOWN(Selected, Building*)
+  SHOWN(BuildersText, QString)  // free of all
+  SHOWN(BuilderFree, bool)
+  SHOWN(AutoBuildOwned, bool)
+  SHOWN(RenownRank, int)
+  SHOWN(RenownText, QString)
+  SHOWN(RenownProgress, double)
+
+ public:
+  static constexpr int tradeCenter = 9;
+
+  explicit TownMain(GameManager& gm);
+
+  void Prepare() override;
+  void Opened();
+  // Adds the buildings that are missing, and locks the late ones until the next `CheckBuildingUnlock`.
+  void CreateTown();
+  void CheckBuildingUnlock();
+  // Every building keeps this share of its level.
+  void Transcend(double share);
+
+  void BuildTick(int seconds);
   // Buildings 0 to 4 and 7 add to an exponent, the others multiply.
-  LargeNumber GetBuildingBonus(int building) const { return building <= 4 || building == 7 ? 0 : 1; }
+  LargeNumber GetBuildingBonus(int building) const;
+
+  void RenownLevelUp();
+  double RenownExpRequired() const;
+
+  Q_INVOKABLE void ClickBuilding(int building);
+  Q_INVOKABLE void ClickToClose() { selected = nullptr; }
+
+ private:
+  void AddMissingBuildings();
+  void AutoBuildTown();
+
+  Building* selected = nullptr;
+  int TickAutoBuild = 0;
 };

@@ -1,0 +1,62 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Grelwick
+
+// A miner to choose, with level and power. Number 0 stands for all of them.
+Card {
+    id: card
+
+    required property int number
+    property bool selected
+    readonly property var miner: Game.MIMA.Crew[number - 1]
+    readonly property bool locked: miner?.locked ?? false
+    signal clicked
+
+    objectName: "miner" + number
+    color: selected ? Theme.butter : locked ? Theme.faded : Theme.paper
+    edge: selected ? Theme.carrot : Theme.bark
+
+    Picture {
+        anchors.fill: parent
+        anchors.margins: Theme.gap / 2
+        anchors.bottomMargin: Theme.heading - 4
+        opacity: card.locked ? 0.3 : 1
+        art: card.number ? "mining/miner-" + card.number : "icon/mining"
+    }
+    Picture {
+        anchors.right: parent.right
+        anchors.top: parent.top
+        anchors.margins: Theme.gap / 2
+        width: 28
+        height: 28
+        art: card.locked ? "icon/lock" : card.miner?.working ? "icon/outpost" : ""
+    }
+    Line {
+        y: Theme.gap / 2
+        leftPadding: Theme.line
+        color: Theme.soil
+        text: card.miner && !card.locked ? card.miner.level : ""
+    }
+    Line {
+        y: card.height - height - Theme.gap / 2
+        horizontalAlignment: Text.AlignHCenter
+        text: card.locked ? "" : card.miner ? card.miner.power : qsTrId("MinerMain.AllMiners")
+    }
+    Press {
+        anchors.fill: parent
+        onTapped: {
+            Game.ADM.PlaySound("AudioEffectClickMenu2");
+            card.clicked();
+        }
+    }
+
+    component Line: Words {
+        x: Theme.gap / 2
+        width: card.width - 2 * x
+        height: Theme.text
+        wrapMode: Text.NoWrap
+        font.pixelSize: Theme.small
+        minimumPixelSize: 12
+        strong: true
+    }
+}

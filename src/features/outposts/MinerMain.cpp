@@ -1,0 +1,269 @@
+#include "MinerMain.h"
+
+#include "Algorithm.h"
+#include "BonusesFunction.h"
+#include "Minerals.h"
+#include "Outpost.h"
+#include "OutpostMain.h"
+#include "ShowUnlock.h"
+
+namespace {
+
+constexpr int buildingLevelsNeeded[MinerMain::miners] = {0, 25, 75, 170, 320};
+
+// Each is paid with the mineral of the same place.
+enum Upgrade { BasePower, Power, Exp, Special, Mastery, upgrades };
+constexpr struct {
+  const char* icon;
+  double base, growth;  // of the price
+  double step;          // what a level gives, before mastery
+} minerUpgrades[upgrades] = {{"icon/strength", 100, 1.15, 2},
+                             {"icon/mining", 50, 1.2, 1},
+                             {"icon/mining-exp", 25, 1.35, 2},
+                             {"icon/star", 10, 1.5, 1},
+                             {"icon/upgrades", 5, 1.75, 0.2}};
+
+double Step(const MinerData& miner, int upgrade) {
+  return minerUpgrades[upgrade].step * (upgrade <= Exp ? 1 + 0.002 * miner.UpgradeLevel[Mastery] : 1);
+}
+
+LargeNumber Compounded(double percent, int level) {
+  return Pow(BD(1 + 0.01 * percent), level);
+}
+
+LargeNumber ExpRequired(int level) {
+  return 100 * Pow(BD(1.05 + 0.001 * level), level);
+}
+
+LargeNumber SweetPotatoCost(double level) {
+  if (level < 500) return Pow(BD(1.025), ToInt(level));
+  return level < 2000 ? 232'000 * Pow(BD(1.00097), ToInt(level - 500))
+                      : 1e6 * Pow(BD(1.05), ToInt(level - 2000));
+}
+
+LargeNumber SkullPowderCost(double level) {
+  return level < 2000 ? Pow(BD(1.005), ToInt(level)) : 22'500 * Pow(BD(1.03), ToInt(level - 2000));
+}
+
+QString Number(LargeNumber value) {
+  return Form::Numb(value, 6, 2, 2, 3);
+}
+
+QString Gain(LargeNumber factor) {
+  return Number((factor - 1) * 100) + u'%';
+}
+
+Phrase OfList(const char* list, int entry, double value = 0) {
+  return [=] { return Text(Indexed(list, entry), value); };
+}
+
+}  // namespace
+
+MinerMain::MinerMain(GameManager& gm)
+    : Shop(gm, {.greeting = [this] { return MinerStats(); }, .amount = Mineral::Amount, .silent = true}) {
+  GlobalPage();
+  for (int id = 0; id < miners; ++id) MinerPage(id);
+}
+
+void MinerMain::GlobalPage() {
+  const auto from = [this](int ascensions) { return [=, this] { return PD.AscensionCount >= ascensions; }; };
+  const auto before = [this](int ascensions) { return [=, this] { return PD.AscensionCount < ascensions; }; };
+  const Phrase twoPercent = [](double level) { return Gain(Compounded(2, ToInt(level))); };
+  const struct {
+    const char* icon;
+    int step;
+    Phrase bonus;
+    void (BonusesFunction::*recompute)();
+  } effects[] = {
+      {"icon/mining", 2, twoPercent, &BonusesFunction::MiningPowerCalc},
+      {"icon/mining-exp", 2, twoPercent, &BonusesFunction::MiningExpCalc},
+      {"icon/ore", 2, twoPercent, &BonusesFunction::OutpostMineralQuantityCalc},
+      {"icon/upgrades", 2, [](double level) -> QString { return u'/' + Number(Compounded(2, ToInt(level))); },
+       &BonusesFunction::MinerUpgradePriceReductionCalc},
+      {"icon/outpost", 1, PerLevel(1), nullptr}};
+  const auto offer = [&](int upgrade, Currency currency, Cell<LargeNumber> price, Cell<bool> hidden = false) {
+    const auto recompute = effects[upgrade].recompute;
+    Add({.icon = effects[upgrade].icon,
+         .mark = currency.icon,
+         .title = OfList("MinerMain.MinerGlobalUpgradeTitle", upgrade),
+         .description = OfList("MinerMain.MinerGlobalUpgradeDesc", upgrade, effects[upgrade].step),
+         .level = PD.GlobalMinerUpgradeLevel[upgrade],
+         .price = price,
+         .bonus = effects[upgrade].bonus,
+         .bought =
+             [this, recompute] {
+               if (recompute) (GM.BOF->*recompute)();
+             },
+         .currency = currency,
+         .hidden = hidden});
+  };
+  Page({"MinerMain.AllMiners"});
+  offer(0, {"icon/potato", PD.PotatoCurrentBD}, Soaring(1e70, 1e6, 1.25), from(30));
+  offer(0, {"icon/sweet-potato", PD.SweetDediradi}, SweetPotatoCost, before(30));
+  offer(1, {"icon/skull", PD.PerkCurrentBD}, Soaring(1e50, 1e5, 1.25), from(40));
+  offer(1, {"icon/skull-powder", PD.SkullPowder}, SkullPowderCost, before(40));
+  offer(2, {"icon/whack-point", PD.WreckCurrentPointBD}, Soaring(1e50, 1e5, 1.45));
+  offer(3, {"icon/poop", PD.CurrentWormPoopBD}, Soaring(1e60, 1e6, 1.95));
+  offer(4, {"icon/milk", PD.CurrentMilkBD}, Soaring(1e40, 1e5, 1.7));
+}
+
+void MinerMain::MinerPage(int id) {
+  const auto miner = [this, id]() -> MinerData& { return PD.MinersCollection[id]; };
+  const auto condition = [this, id] {
+    return Text("MinerMain.MinerUnlockCondition[0]", buildingLevelsNeeded[id], PD.ACUBuildingLevel);
+  };
+  Page({.title = OfList("MinerMain.MinerName", id + 1),
+        .lock = {[=] { return miner().Locked > 0; }, condition}});
+  for (int upgrade = 0; upgrade < upgrades; ++upgrade) {
+    LargeNumber& stock = PD.CurrentMinerals[upgrade];
+    Add({.icon = minerUpgrades[upgrade].icon,
+         .mark = Mineral::Icon(upgrade),
+         .title = OfList("MinerMain.MinerUpgradeTitle", upgrade),
+         .description = OfList("MinerMain.MinerUpgradeDesc", upgrade, minerUpgrades[upgrade].step),
+         .level = {[=] { return miner().UpgradeLevel[upgrade]; },
+                   [=](double level) { miner().UpgradeLevel[upgrade] = ToInt(level); }},
+         .price = [this, upgrade](double level) { return GetMinerUpgradeCost(upgrade, ToInt(level)); },
+         .bonus = [=](double level) -> QString {
+           const double step = Step(miner(), upgrade);
+           if (upgrade == Power || upgrade == Exp) return Gain(Compounded(step, ToInt(level)));
+           return Number(step * level) + (upgrade == BasePower ? "" : "%");
+         },
+         .bought = [=, this] { currentFinalPower(miner()); },
+         .currency = {Mineral::Icon(upgrade), [&stock] { return stock; },
+                      [this, &stock](LargeNumber price) {
+                        if (PD.ASCMinerUpgradeTakeAway == 0) stock -= price;
+                      }}});
+  }
+}
+
+void MinerMain::Prepare() {
+  AddMissingMiners();
+  time = 0;
+  Shop::Prepare();
+}
+
+void MinerMain::AddMissingMiners() {
+  PD.MinersCollection.resize(miners, {.FinalPower = 100});
+  for (int id = 0; id < miners; ++id) PD.MinersCollection[id].ID = id;
+  PD.MinersCollection[0].Locked = 1;
+}
+
+void MinerMain::CreateMiner() {
+  PD.MinersCollection.clear();
+  AddMissingMiners();
+}
+
+void MinerMain::UnlockMiners() {
+  for (MinerData& miner : PD.MinersCollection)
+    if (PD.ACUBuildingLevel >= buildingLevelsNeeded[miner.ID]) miner.Locked = 1;
+}
+
+void MinerMain::Transcend(double stockFactor) {
+  constexpr double supply[Mineral::kinds] = {10'000, 10'000, 5000, 2500, 1000};
+  CreateMiner();
+  for (MinerData& miner : PD.MinersCollection) currentFinalPower(miner);
+  for (int kind = 0; kind < Mineral::kinds; ++kind)
+    PD.CurrentMinerals[kind] = Round(stockFactor * supply[kind]);
+  PD.TotalMinerals = PD.CurrentMinerals;
+  PD.GlobalMinerUpgradeLevel.fill(0);
+}
+
+void MinerMain::MineOutpost(int seconds) {
+  if (!GM.SHU->Unlocked(ShowUnlock::Outposts)) return;
+  for (int index = 0; index < std::ssize(PD.OutpostsCollection); ++index) {
+    OutpostData& outpost = PD.OutpostsCollection[index];
+    if (outpost.MinerAssignedID == 0) continue;
+    MinerData& miner = PD.MinersCollection[outpost.MinerAssignedID - 1];
+    Outpost::MiningGain(GM, outpost, miner, seconds);
+    GainExp(miner, seconds);
+    if (outpost.MineralsQty[0] > 0) continue;
+    GM.OTPM->Remove(index--);
+    PD.TotalEmptiedOutpost += 1;
+  }
+}
+
+void MinerMain::GainExp(MinerData& miner, LargeNumber amount) const {
+  miner.CurrentExp += amount * Compounded(Step(miner, Exp), miner.UpgradeLevel[Exp]) * PD.MiningExpBonuses;
+  if (miner.CurrentExp >= ExpRequired(miner.Level))
+    Algorithm::DoApproxBuyLevels(miner.Level, miner.CurrentExp, ExpRequired);
+}
+
+void MinerMain::currentFinalPower(MinerData& miner) const {
+  miner.FinalPower = (100 + Step(miner, BasePower) * miner.UpgradeLevel[BasePower]) *
+                     Compounded(Step(miner, Power), miner.UpgradeLevel[Power]) * PD.MiningPowerBonuses *
+                     (1 + 0.01 * miner.Level);
+}
+
+LargeNumber MinerMain::GetMinerUpgradeCost(int type, int level) const {
+  return minerUpgrades[type].base * Pow(BD(minerUpgrades[type].growth), level) *
+         PD.MinerUpgradePriceReductionBonuses;
+}
+
+void MinerMain::AutoBuyMinerUpgrade(float seconds) {
+  constexpr float pause = 120;
+  time += seconds;
+  if (time < pause) return;
+  time -= pause;
+  if (PD.ASCMinerUpgradeTakeAway == 0) return;
+  GM.BOF->MinerUpgradePriceReductionCalc();
+  for (MinerData& miner : PD.MinersCollection) {
+    if (miner.Locked == 0) break;
+    for (int type = 0; type < upgrades; ++type) {
+      const int levels =
+          Algorithm::CalcMaxBuyLevels(miner.UpgradeLevel[type], PD.CurrentMinerals[type],
+                                      [&](int level) { return GetMinerUpgradeCost(type, level); });
+      if (levels < 1) continue;
+      miner.UpgradeLevel[type] += levels;
+      currentFinalPower(miner);
+    }
+  }
+}
+
+void MinerMain::OpenPage(int page) {
+  if (page >= 1 && page <= miners) PD.FirstTimeOutpost[OutpostMain::ShowMiner] = 1;
+  Shop::OpenPage(page);
+}
+
+bool MinerMain::ClickBuy() {
+  GM.BOF->MinerUpgradePriceReductionCalc();
+  return Shop::ClickBuy();
+}
+
+bool MinerMain::MinerFree() const {
+  const auto idle = [](const MinerData& miner) { return miner.Locked > 0 && miner.InOutpost == 0; };
+  return GM.SHU->Unlocked(ShowUnlock::Outposts) && std::ranges::any_of(PD.MinersCollection, idle) &&
+         std::ranges::count(PD.OutpostsCollection, 0, &OutpostData::MinerAssignedID) > 0;
+}
+
+QString MinerMain::SpecialText(const MinerData& miner) {
+  return Text(Indexed("MinerMain.MinerSpecialInfo", miner.ID + 1), miner.UpgradeLevel[Special] + 25);
+}
+
+QString MinerMain::MinerStats() const {
+  if (CurrentPage() == 0) return Text("MinerMain.MinerStats");
+  const ShopSection* page = Pages[CurrentPage()];
+  if (page->Locked()) return page->Requirement();
+  const MinerData& miner = PD.MinersCollection[CurrentPage() - 1];
+  return Text("MinerMain.Summary", Mineral::Amount(miner.Level), Mineral::Amount(miner.CurrentExp),
+              Mineral::Amount(ExpRequired(miner.Level)), SpecialText(miner));
+}
+
+QVariantList MinerMain::Crew() const {
+  QVariantList crew;
+  for (const MinerData& miner : PD.MinersCollection)
+    crew << QVariantMap{{"locked", miner.Locked == 0},
+                        {"working", miner.InOutpost != 0},
+                        {"level", Mineral::Amount(miner.Level)},
+                        {"exp", ToDouble(miner.CurrentExp / ExpRequired(miner.Level))},
+                        {"power", Form::Numb(miner.FinalPower, 6, 2, 0, 3, 1)}};
+  return crew;
+}
+
+QVariantList MinerMain::Stocks() const {
+  QVariantList stocks;
+  for (const ShopTile* tile : Pages[CurrentPage()]->Tiles)
+    if (tile->InSight())
+      stocks << QVariantMap{{"icon", tile->CurrencyIcon()},
+                            {"amount", Mineral::Amount(tile->PaidWith().stock())}};
+  return stocks;
+}

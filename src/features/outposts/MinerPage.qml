@@ -1,0 +1,134 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Grelwick
+
+// The crew in their gallery: whom one chooses stands there, above the upgrades for sale.
+MiningPage {
+    id: page
+
+    readonly property MinerMain shop: Game.MIMA
+    readonly property ShopSection section: shop.Pages[shop.CurrentPage]
+
+    stocks: shop.Stocks
+
+    RowLayout {
+        anchors.fill: parent
+        spacing: Theme.gap
+
+        ColumnLayout {
+            spacing: Theme.gap
+
+            RowLayout {
+                Layout.fillHeight: false
+                spacing: Theme.gap / 2
+
+                Repeater {
+                    model: 6
+
+                    MinerCard {
+                        required property int index
+
+                        Layout.fillWidth: true
+                        implicitHeight: Math.max(Theme.tap, page.height / 4.4)
+                        number: index
+                        selected: page.shop.CurrentPage === index
+                        onClicked: page.shop.OpenPage(index)
+
+                        Pointer {
+                            visible: parent.objectName === "miner1" && Game.OTPM.TourStep === OutpostMain.ShowMiner
+                        }
+                    }
+                }
+            }
+            Rectangle {
+                Layout.fillWidth: true
+                Layout.fillHeight: true
+                radius: Theme.corner
+                color: Theme.ink
+
+                Picture {
+                    anchors.fill: parent
+                    anchors.margins: Theme.line + 2
+                    fillMode: Image.PreserveAspectCrop
+                    art: "mining/gallery"
+                }
+                Row {
+                    id: crew
+
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    anchors.bottom: shelf.top
+                    height: Math.min(shelf.y - Theme.line, page.shop.CurrentPage ? 220 : parent.width / 5.5)
+                    visible: height > Theme.heading
+
+                    Repeater {
+                        model: 5
+
+                        Picture {
+                            required property int index
+                            readonly property bool locked: page.shop.Crew[index].locked
+
+                            visible: page.shop.CurrentPage ? page.shop.CurrentPage === index + 1 : !locked
+                            width: crew.height
+                            height: width
+                            opacity: locked ? 0.3 : 1
+                            art: "mining/miner-" + (index + 1)
+                        }
+                    }
+                    Grid {
+                        anchors.verticalCenter: parent.verticalCenter
+                        visible: page.shop.CurrentPage > 0
+                        columns: crew.height > Theme.tap ? 1 : 2
+                        columnSpacing: Theme.gap
+                        verticalItemAlignment: Grid.AlignVCenter
+                        leftPadding: Theme.gap
+
+                        Words {
+                            font.pixelSize: Theme.heading
+                            strong: true
+                            color: Theme.paper
+                            text: page.section.Title
+                        }
+                        Bar {
+                            readonly property var miner: page.shop.Crew[page.shop.CurrentPage - 1]
+
+                            visible: !page.section.Locked
+                            value: miner?.exp ?? 0
+                            text: Markup.Fill(qsTrId("OutpostMain.Level"), [miner?.level ?? ""])
+                        }
+                    }
+                }
+                Row {
+                    id: shelf
+
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    anchors.bottom: parent.bottom
+                    anchors.bottomMargin: Theme.gap / 2
+
+                    Repeater {
+                        model: page.section.Tiles
+
+                        ShopTileView {
+                            required property ShopTile modelData
+
+                            visible: modelData.InSight
+                            width: (page.width - counter.width - 3 * Theme.gap) / 5
+                            height: Theme.tap + 4 * Theme.gap
+                            tile: modelData
+                            explains: false
+                            selected: page.shop.Selected === tile
+                            onClicked: page.shop.Select(tile)
+                        }
+                    }
+                }
+            }
+        }
+        ShopCounter {
+            id: counter
+
+            Layout.fillHeight: true
+            Layout.preferredWidth: 4 * Theme.tap
+            shop: page.shop
+        }
+    }
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "Form.h"
+
+// Stone, brass, iron, gold and platinum, by their place in the stocks. An outpost counts them from 1.
+namespace Mineral {
+
+constexpr int kinds = 5;
+
+inline const char* Icon(int kind) {
+  constexpr const char* icons[kinds] = {"icon/stone", "icon/brass", "icon/iron", "icon/gold",
+                                        "icon/platinum"};
+  return icons[kind];
+}
+
+inline QString Amount(LargeNumber amount) {
+  return Form::Numb(amount, 6, 3, 0, 3, 0);
+}
+
+}  // namespace Mineral

@@ -1,0 +1,40 @@
+import QtQuick
+import Grelwick
+
+// An outpost has been found. The card waits for the player.
+Card {
+    id: notice
+
+    objectName: "outpostNotice"
+    visible: Game.OTPM.Found
+    width: 500
+    height: 130
+    onVisibleChanged: if (visible)
+        pop.restart()
+
+    Picture {
+        id: mine
+
+        x: Theme.gap
+        anchors.verticalCenter: parent.verticalCenter
+        width: 150
+        height: 106
+        art: Game.OTPM.Found
+    }
+    Words {
+        anchors.fill: parent
+        anchors.margins: Theme.gap
+        anchors.leftMargin: mine.width + Theme.margin
+        strong: true
+        text: qsTrId("OutpostMain.OutpostFound")
+    }
+    Pop {
+        id: pop
+
+        target: mine
+    }
+    Press {
+        anchors.fill: parent
+        onTapped: Game.OTPM.CloseCaptureNotif()
+    }
+}

@@ -1,0 +1,80 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Grelwick
+
+// An outpost at a glance: its mine with the miner in front, what it is like, and how much is left.
+ColumnLayout {
+    id: view
+
+    required property var outpost
+
+    spacing: Theme.line
+
+    Picture {
+        id: mine
+
+        // The drawing's own height, in the middle of this room.
+        readonly property real drawn: Math.min(height, width / 1.41)
+
+        Layout.fillWidth: true
+        Layout.fillHeight: true
+        art: view.outpost.picture
+
+        Picture {
+            x: (mine.width + 1.41 * mine.drawn) / 2 - width - Theme.line
+            y: (mine.height + mine.drawn) / 2 - height - Theme.line
+            width: mine.drawn * 0.58
+            height: width
+            opacity: view.outpost.worked ? 1 : 0.7
+            mirror: true
+            transformOrigin: Item.Bottom
+            art: view.outpost.miner ? "mining/miner-" + view.outpost.miner : ""
+
+            SequentialAnimation on rotation {
+                running: view.outpost.worked && view.visible
+                loops: Animation.Infinite
+                alwaysRunToEnd: true
+
+                NumberAnimation {
+                    to: -12
+                    duration: Theme.quick
+                }
+                NumberAnimation {
+                    to: 0
+                    duration: Theme.soft
+                }
+                PauseAnimation {
+                    duration: 900
+                }
+            }
+        }
+    }
+    RowLayout {
+        Layout.fillHeight: false
+        spacing: Theme.gap / 2
+
+        Words {
+            Layout.fillWidth: true
+            Layout.preferredHeight: Theme.heading
+            wrapMode: Text.NoWrap
+            minimumPixelSize: 12
+            strong: true
+            text: Markup.Fill(qsTrId("OutpostMain.Level"), [view.outpost.level])
+        }
+        Price {
+            currency: "icon/density"
+            price: view.outpost.density
+        }
+        Price {
+            currency: "icon/hardness"
+            price: view.outpost.hardness
+        }
+    }
+    Bar {
+        Layout.fillWidth: true
+        value: view.outpost.left
+        fill: view.outpost.worked ? Theme.leaf : Theme.faded
+        text: `${view.outpost.leftText} ${view.outpost.rate}`
+    }
+}

@@ -1,0 +1,173 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Grelwick
+
+// One outpost: what lies in it, and what each miner would bring up.
+RowLayout {
+    id: visit
+
+    readonly property var outpost: Game.OTPM.Detail
+    readonly property var veins: Game.OTPM.Veins
+
+    spacing: Theme.gap
+
+    ColumnLayout {
+        Layout.fillWidth: false
+        Layout.preferredWidth: 3 * Theme.tap
+        spacing: Theme.gap / 2
+
+        OutpostView {
+            outpost: visit.outpost
+        }
+        RowLayout {
+            Layout.fillHeight: false
+
+            PushButton {
+                implicitWidth: Theme.tap
+                face: Theme.butter
+                icon: "icon/back"
+                onClicked: Game.OTPM.ClickBackButton()
+            }
+            PushButton {
+                Layout.fillWidth: true
+                enabled: Game.OTPM.TourStep > OutpostMain.Finish
+                face: Theme.sand
+                text: qsTrId("OutpostMain.Delete")
+                onClicked: Game.OTPM.ClickDeleteOutpost(visit.outpost.id)
+            }
+        }
+    }
+    ColumnLayout {
+        spacing: Theme.line
+
+        Rectangle {
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+            radius: Theme.corner
+            color: Theme.cream
+
+            Column {
+                id: veins
+
+                anchors.centerIn: parent
+                width: parent.width - 2 * Theme.gap
+
+                Repeater {
+                    model: 5
+
+                    RowLayout {
+                        id: line
+
+                        required property int index
+                        readonly property var vein: visit.veins[index]
+
+                        visible: vein !== undefined
+                        width: veins.width
+                        height: Math.min(56, (veins.parent.height - Theme.gap) / Math.max(1, visit.veins.length))
+
+                        Picture {
+                            Layout.preferredWidth: line.height
+                            Layout.preferredHeight: line.height
+                            art: line.vein?.icon ?? ""
+                        }
+                        Words {
+                            Layout.fillWidth: true
+                            text: line.vein?.amount ?? ""
+                        }
+                        Words {
+                            strong: true
+                            color: Theme.moss
+                            text: line.vein?.gain ?? ""
+                        }
+                    }
+                }
+            }
+        }
+        Words {
+            Layout.fillWidth: true
+            Layout.preferredHeight: Theme.tap - Theme.gap
+            font.pixelSize: Theme.small
+            minimumPixelSize: 13
+            text: Game.OTPM.MinerText
+        }
+        RowLayout {
+            Layout.fillHeight: false
+
+            Legend {
+                icon: "icon/density"
+                text: qsTrId("OutpostMain.Density")
+            }
+            Legend {
+                icon: "icon/hardness"
+                text: qsTrId("OutpostMain.Hardness")
+            }
+        }
+    }
+    ColumnLayout {
+        Layout.fillWidth: false
+        Layout.preferredWidth: 3.6 * Theme.tap
+        spacing: Theme.gap
+
+        GridLayout {
+            columns: 3
+            rowSpacing: Theme.gap
+
+            Repeater {
+                model: 5
+
+                MinerCard {
+                    id: choice
+
+                    required property int index
+
+                    Layout.fillWidth: true
+                    Layout.fillHeight: true
+                    number: index + 1
+                    selected: visit.outpost.miner === number
+                    onClicked: Game.OTPM.ClickMinerInList(number)
+
+                    Pointer {
+                        visible: choice.index === 0 && Game.OTPM.TourStep === OutpostMain.ChooseMiner
+                    }
+                }
+            }
+        }
+        PushButton {
+            readonly property bool sends: Game.OTPM.Previewing || !visit.outpost.worked
+
+            Layout.fillWidth: true
+            enabled: visit.outpost.miner > 0
+            face: sends ? Theme.leaf : Theme.butter
+            text: sends ? qsTrId("OutpostMain.Assign") : qsTrId("OutpostMain.Dismiss")
+            onClicked: sends ? Game.OTPM.ClickAssignMiner() : Game.OTPM.ClickDismissMiner()
+
+            Pointer {
+                visible: Game.OTPM.TourStep === OutpostMain.AssignMiner
+            }
+        }
+    }
+
+    component Legend: RowLayout {
+        property alias icon: picture.art
+        property alias text: words.text
+
+        Layout.fillHeight: false
+
+        Picture {
+            id: picture
+
+            Layout.preferredWidth: Theme.text
+            Layout.preferredHeight: Theme.text
+        }
+        Words {
+            id: words
+
+            Layout.fillWidth: true
+            Layout.preferredHeight: Theme.text
+            font.pixelSize: Theme.small
+            minimumPixelSize: 12
+            color: Theme.soil
+        }
+    }
+}

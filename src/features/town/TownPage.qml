@@ -1,0 +1,173 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Grelwick
+
+// The town in its valley, and beside it the renown and the plans for the chosen building.
+MiningPage {
+    id: page
+
+    readonly property Building chosen: Game.TOMA.Selected
+    readonly property var costs: chosen?.Costs ?? []
+
+    tools: [
+        Purse {
+            color: Game.TOMA.BuilderFree ? Theme.butter : Theme.cream
+            currency: "icon/builder"
+            amount: Game.TOMA.BuildersText
+        },
+        Purse {
+            currency: "icon/renown"
+            amount: Game.TOMA.RenownRank
+        },
+        Bar {
+            y: (Theme.big - height) / 2
+            width: 180
+            fill: Theme.carrot
+            value: Game.TOMA.RenownProgress
+            text: Game.TOMA.RenownText
+        }
+    ]
+
+    Rectangle {
+        anchors.fill: parent
+        anchors.rightMargin: side.width + Theme.gap
+        visible: !Game.TRC.Open
+        radius: Theme.gap
+        color: Theme.ink
+
+        Picture {
+            id: valley
+
+            anchors.fill: parent
+            anchors.margins: Theme.line
+            fillMode: Image.PreserveAspectCrop
+            verticalAlignment: Image.AlignTop
+            art: "mining/meadow"
+
+            Press {
+                anchors.fill: parent
+                onTapped: Game.TOMA.ClickToClose()
+            }
+            Repeater {
+                model: 3
+
+                Rectangle {
+                    required property int index
+
+                    y: (index + 1) * valley.height / 3 - height - Theme.line
+                    width: valley.width
+                    height: Theme.gap + Theme.line
+                    color: Theme.sand
+                }
+            }
+            Repeater {
+                // Three streets of six, five and six; the town grows towards the mountains.
+                model: [15, 11, 16, 12, 13, 14, 6, 7, 9, 8, 10, 0, 1, 2, 3, 4, 5]
+
+                BuildingView {
+                    required property int index
+                    required property int modelData
+                    readonly property int street: index < 6 ? 0 : index < 11 ? 1 : 2
+
+                    objectName: "building" + modelData
+                    x: (index - 5.5 * street) * width
+                    y: street * height
+                    width: valley.width / 6
+                    height: (valley.height - Theme.line) / 3
+                    building: Game.TOMA.Buildings[modelData]
+                    onClicked: Game.TOMA.ClickBuilding(modelData)
+                }
+            }
+        }
+    }
+    Repeater {
+        model: Game.TRC.Open ? 1 : 0
+
+        TradeHall {
+            width: parent?.width ?? 0
+            height: parent?.height ?? 0
+        }
+    }
+    ColumnLayout {
+        id: side
+
+        anchors.right: parent.right
+        visible: !Game.TRC.Open
+        width: 3.6 * Theme.tap
+        height: parent.height
+        spacing: Theme.line
+
+        Words {
+            Layout.fillWidth: true
+            Layout.preferredHeight: Theme.heading
+            visible: text
+            wrapMode: Text.NoWrap
+            strong: true
+            text: page.chosen?.Title ?? ""
+        }
+        TextPanel {
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+            compact: true
+            text: page.chosen?.Description ?? qsTrId("TownMain.Greeting") + (Game.TOMA.AutoBuildOwned ? "\n\n" + qsTrId("TownMain.AutoBuildInfo") : "")
+        }
+        Fact {
+            visible: value
+            name: qsTrId("Shop.Bonus")
+            value: page.chosen?.Bonus ?? ""
+        }
+        Grid {
+            visible: page.chosen
+            columns: 2
+
+            Repeater {
+                model: 3
+
+                Price {
+                    required property int index
+
+                    visible: price
+                    width: side.width / 2
+                    room: width
+                    currency: page.costs[index]?.icon ?? ""
+                    price: page.costs[index]?.amount ?? ""
+                    affordable: page.costs[index]?.affordable ?? true
+                }
+            }
+            Words {
+                strong: true
+                tagged: "<sprite=clock> " + (page.chosen?.TimeText ?? "")
+            }
+        }
+        RowLayout {
+            Layout.fillHeight: false
+
+            PushButton {
+                Layout.fillWidth: true
+                implicitWidth: Theme.tap
+                objectName: "build"
+                visible: page.chosen
+                enabled: page.chosen?.CanStart ?? false
+                text: page.chosen?.InWork ? qsTrId("TownMain.InWork") : Game.TOMA.BuilderFree ? qsTrId("TownMain.Build") : qsTrId("TownMain.NoBuilder")
+                onClicked: page.chosen.ClickBuild()
+            }
+            PushButton {
+                Layout.fillWidth: !page.chosen
+                implicitWidth: Theme.tap
+                objectName: "trade"
+                visible: Game.TRC.Built
+                face: Theme.butter
+                icon: "icon/trade"
+                text: page.chosen ? "" : qsTrId("TownMain.TradeCenterTitle")
+                onClicked: Game.TRC.ClickTradeCenter()
+            }
+        }
+    }
+    MessageBox {
+        shown: Game.OTPM.TourStep === OutpostMain.Finish
+        icon: "icon/town"
+        text: qsTrId("OutpostMain.FirstTimeText[6]")
+        onAccepted: Game.OTPM.FinishFirstTimeOutpostFinalPart()
+    }
+}

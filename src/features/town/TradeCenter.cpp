@@ -1,0 +1,282 @@
+#include "TradeCenter.h"
+
+#include "Achievements.h"
+#include "BonusesFunction.h"
+#include "EquipmentDrop.h"
+#include "FarmingMain.h"
+#include "Minerals.h"
+#include "ReincarnationMain.h"
+#include "SoulMain.h"
+#include "TownMain.h"
+#include "Treasures.h"
+
+namespace {
+
+constexpr size_t queueLength = 18;
+constexpr double refillPause = 0.1, turnOverPause = 600;
+constexpr int slotOpensAt[] = {1, 3, 7};
+constexpr int soulDealsADay = 5, chargesADay = 3;
+
+// Its place in the minerals' stocks, or -1.
+int MineralOf(int resource) {
+  constexpr int minerals[] = {0, 1, -1, 2, -1, 3, -1, 4, -1, -1};
+  return minerals[resource];
+}
+
+QString Amount(LargeNumber amount) {
+  return Form::Numb(amount, 5, 1, 0, 2, 1);
+}
+
+}  // namespace
+
+void TradeCenter::Prepare() {
+  CloseTradeCenter();
+  FillQueueIn(PD.DealQueue.size() < queueLength ? refillPause : turnOverPause);
+}
+
+void TradeCenter::Transcend() {
+  PD.DealQueue.clear();
+  PD.Deal = {};
+  Prepare();
+}
+
+int TradeCenter::Level() const {
+  return PD.TownCollection.size() > TownMain::tradeCenter ? PD.TownCollection[TownMain::tradeCenter].Level
+                                                          : 0;
+}
+
+void TradeCenter::FillQueueIn(double seconds) {
+  CancelInvoke(&TradeCenter::FillDealQueue);
+  Invoke(&TradeCenter::FillDealQueue, seconds);
+}
+
+void TradeCenter::FillDealQueue() {
+  GM.BOF->OutpostMineralQuantityCalc();
+  const bool full = PD.DealQueue.size() >= queueLength;
+  if (full) PD.DealQueue.erase(PD.DealQueue.begin());
+  PD.DealQueue.push_back(GetTradeCenterDeal());
+  FillQueueIn(full ? turnOverPause : refillPause);
+}
+
+void TradeCenter::TakeFromQueue(TradeData& slot) {
+  if (PD.DealQueue.empty()) FillDealQueue();
+  slot = PD.DealQueue.front();
+  PD.DealQueue.erase(PD.DealQueue.begin());
+  slot.Sealed = 0;
+  slot.Locked = 1;
+}
+
+TradeData TradeCenter::GetTradeCenterDeal() {
+  const int offered = 3 + std::ranges::count_if(std::array{2, 4, 5, 6, 8, 10, 12},
+                                                [this](int from) { return Level() >= from; });
+  const auto before = [this](int resource) { return GM.Dice.Range(0, resource); };
+  TradeData deal;
+  int& paid = deal.CostResourceID = before(offered);
+  int& bought = deal.BoughtResourceID = before(offered);
+  if (paid == Material) deal.CostResourceIDSub = GM.EQD->MaterialTierTrade(false);
+  if (bought == Material) deal.BoughtResourceIDSub = GM.EQD->MaterialTierTrade(false);
+  if (paid == Souls && PD.TradeCenterSoulCostLimit >= soulDealsADay) paid = before(Souls);
+  if (bought == Souls && PD.TradeCenterSoulBoughtLimit >= soulDealsADay) bought = before(Souls);
+  if (paid == Souls && bought == Souls) paid = before(Souls);
+
+  const float share = GM.Dice.Range(0.75, 1.0);
+  deal.CostValue = paid == Souls ? 750 : BaseAmount(paid) * share;
+  deal.BoughtValue = Gain(bought, paid == Souls);
+  deal.RenownGained = float(GM.Dice.Range(0.7, 1.3)) * 10;
+  return deal;
+}
+
+LargeNumber TradeCenter::BaseAmount(int resource) const {
+  switch (resource) {
+    case Protein:
+      return GM.FAMA->CalcProteinPerSec() * 21'600;
+    case Souls:
+      return 250 * (1 + 0.01 * PD.AscensionCount);
+    case Material:
+      return PD.EnhancingMaterialQtyD * (0.25 + 0.25 * PD.SoulReclaimer + 0.05 * PD.WAPAutoScrapperMaterial) *
+             7.5 * 720;
+    case ReincarnationPoints:
+      return PD.ReincarnationPointHighestBD * 0.005 * PD.ExpeditionLimit;
+    case Tokens:
+      return PD.ExpeditionTokenBonuses * 2 * PD.ExpeditionLimit * 12;
+  }
+  // About half of what a middling outpost holds.
+  const int kind = MineralOf(resource), level = PD.OutpostLevelBonuses + 5;
+  return 4000 * Pow(BD(0.2), kind) * (Pow(BD(1.025), 50) * 0.907) * Pow(BD(1.055), level) *
+         Pow(BD(1.01), std::max(level - 50, 0)) * PD.OutpostMineralQtyBonusTrade * Pow(BD(0.8), kind) * 0.5;
+}
+
+LargeNumber TradeCenter::Gain(int resource, bool paidInSouls) {
+  const int whack = PD.WAPTradeCenterBetterDeal, shop = PD.ExpeShopTradeCenterBetterDealLevel;
+  const float bargain = float(GM.Dice.Range(1.0, 1.25)) + 0.01f * Level() + 0.01f * whack + 0.02f * shop;
+  const LargeNumber amount = BaseAmount(resource);
+  if (paidInSouls) return amount * (1.5 + 0.04f * Level() + 0.04f * whack + 0.08f * shop) * bargain;
+  return resource == Souls ? amount : amount * bargain;
+}
+
+void TradeCenter::UnlockTradeCenter() {
+  for (size_t slot = 0; slot < PD.Deal.size(); ++slot) {
+    if (PD.Deal[slot].Locked > 0 || Level() < slotOpensAt[slot]) continue;
+    TakeFromQueue(PD.Deal[slot]);
+    FillDealQueue();
+  }
+}
+
+double TradeCenter::ChargePeriod() const {
+  return 10'800 * (1 - 0.02 * PD.ExpeShopTradeCenterFasterChargeLevel);
+}
+
+void TradeCenter::Tick(int seconds) {
+  if (!Built()) return;
+  UnlockTradeCenter();
+  PD.TradeCenterDealTime -= seconds;
+  const bool full = PD.TradeCenterCurrentCharge >= PD.TradeCenterMaxCharge;
+  if (!full && PD.TradeCenterDealTime > 0) return;
+  PD.TradeCenterDealTime = ChargePeriod();
+  if (!full) PD.TradeCenterCurrentCharge += 1;
+}
+
+bool TradeCenter::CanRenew() const {
+  return Built() && PD.TradeCenterCurrentCharge > 0;
+}
+
+void TradeCenter::NewTrade() {
+  if (!CanRenew()) return;
+  for (TradeData& slot : PD.Deal) {
+    if (slot.Locked < 1) break;
+    TakeFromQueue(slot);
+  }
+  PD.TradeCenterCurrentCharge -= 1;
+  FillDealQueue();
+}
+
+int TradeCenter::ChargePrice() const {
+  return PD.TradeCenterChargeBought < chargesADay ? ToInt(1000 * Pow(2, PD.TradeCenterChargeBought)) : 0;
+}
+
+bool TradeCenter::CanBuyCharge() const {
+  return PD.TradeCenterCurrentCharge < PD.TradeCenterMaxCharge && PD.TradeCenterChargeBought < chargesADay &&
+         PD.TotalSoul >= ChargePrice();
+}
+
+void TradeCenter::BuyCharge() {
+  if (!CanBuyCharge()) return;
+  PD.SpentSoul += ChargePrice();
+  PD.TradeCenterChargeBought += 1;
+  PD.TradeCenterCurrentCharge += 1;
+  GM.SOM->SoulCalc();
+}
+
+int TradeCenter::Tier(int ofDeal) const {
+  return PD.ASCTradeMaxMaterialTier != 0 ? GM.EQD->MaterialTierTrade(true) : ofDeal;
+}
+
+Currency TradeCenter::Wallet(int resource, int tier) const {
+  switch (resource) {
+    case Protein:
+      return {"icon/protein", PD.ProteinCurrent};
+    case Tokens:
+      return {"icon/expedition-token", PD.ExpeditionToken};
+    case Souls:
+      return {"icon/soul", [this] { return PD.TotalSoul; },
+              [this](LargeNumber price) {
+                PD.SpentSoul += ToInt(price);
+                PD.TradeCenterSoulCostLimit += 1;
+                GM.SOM->SoulCalc();
+              }};
+    case Material:
+      if (Tier(tier) < std::ssize(PD.RefineMaterials))
+        return {"icon/material", PD.RefineMaterials[Tier(tier)]};
+      return {"icon/material", [] { return 0; }, [](LargeNumber) {}};
+    case ReincarnationPoints:
+      return {"icon/reincarnation-point", [this] { return PD.ReincarnationPointCurrentBD; },
+              [this](LargeNumber price) {
+                PD.ReincarnationPointCurrentBD -= price;
+                PD.ReincarnationPointInvestedBD += price;
+              }};
+  }
+  return {Mineral::Icon(MineralOf(resource)), PD.CurrentMinerals[MineralOf(resource)]};
+}
+
+void TradeCenter::GetDealResource(const TradeData& deal) {
+  const LargeNumber amount = deal.BoughtValue;
+  switch (deal.BoughtResourceID) {
+    case Protein:
+      PD.ProteinCurrent += amount;
+      break;
+    case Tokens:
+      PD.ExpeditionToken += ToDouble(amount);
+      break;
+    case Souls:
+      PD.FreeSoul += ToInt(amount);
+      PD.TradeCenterSoulBoughtLimit += 1;
+      GM.SOM->SoulCalc();
+      break;
+    case Material:
+      GM.EQD->TradeCenterGiveMaterial(Tier(deal.BoughtResourceIDSub), ToDouble(amount));
+      break;
+    case ReincarnationPoints:
+      PD.ReincarnationPointExpeditionBD += amount;
+      GM.RCM->CalculateCurrentReincarnationPoint();
+      break;
+    default:
+      PD.CurrentMinerals[MineralOf(deal.BoughtResourceID)] += amount;
+  }
+}
+
+bool TradeCenter::CanDoDeal(const TradeData& deal) const {
+  return deal.Locked > 0 && deal.Sealed == 0 &&
+         Wallet(deal.CostResourceID, deal.CostResourceIDSub).stock() >= deal.CostValue;
+}
+
+void TradeCenter::ClickTradeDeal(int slot) {
+  if (slot < 0 || slot >= std::ssize(PD.Deal) || !CanDoDeal(PD.Deal[slot])) return;
+  TradeData& deal = PD.Deal[slot];
+  Wallet(deal.CostResourceID, deal.CostResourceIDSub).pay(deal.CostValue);
+  GetDealResource(deal);
+  deal.Sealed = 1;
+  PD.TownRenownCurrent += deal.RenownGained * PD.TownRenownBonuses;
+  GM.ACM->TradeDone(1);
+  GM.TOMA->RenownLevelUp();
+  GM.ACM->TownRenownLevel(PD.TownRenownRank);
+}
+
+QString TradeCenter::Icon(int resource, int tier) const {
+  return resource == Material ? MaterialPicture(Tier(tier)) : Wallet(resource, tier).icon;
+}
+
+QVariantList TradeCenter::Deals() const {
+  QVariantList deals;
+  for (const TradeData& deal : PD.Deal)
+    deals << QVariantMap{
+        {"lock", deal.Locked > 0 ? QString() : Text(Indexed("TownMain.DealLockInfo", deals.size()))},
+        {"sealed", deal.Sealed != 0},
+        {"possible", CanDoDeal(deal)},
+        {"paidIcon", Icon(deal.CostResourceID, deal.CostResourceIDSub)},
+        {"paid", Amount(deal.CostValue)},
+        {"stock", Amount(Wallet(deal.CostResourceID, deal.CostResourceIDSub).stock())},
+        {"boughtIcon", Icon(deal.BoughtResourceID, deal.BoughtResourceIDSub)},
+        {"bought", Amount(deal.BoughtValue)},
+        {"renown", Amount(deal.RenownGained * PD.TownRenownBonuses)}};
+  return deals;
+}
+
+bool TradeCenter::Built() const {
+  return Level() >= 1;
+}
+bool TradeCenter::Open() const {
+  return open;
+}
+QString TradeCenter::ChargesText() const {
+  return QStringLiteral("%1/%2").arg(PD.TradeCenterCurrentCharge).arg(PD.TradeCenterMaxCharge);
+}
+double TradeCenter::ChargeProgress() const {
+  return 1 - PD.TradeCenterDealTime / ChargePeriod();
+}
+QString TradeCenter::DealTimeleft() const {
+  if (PD.TradeCenterDealTime < 0) return QStringLiteral("--:--");
+  return Form::Timespan(PD.TradeCenterDealTime, Form::ShowTimeUpTo::Days, false, true);
+}
+QString TradeCenter::BuyChargeInfo() const {
+  return Text("TownMain.BuyChargeInfo", chargesADay - PD.TradeCenterChargeBought, ChargePrice());
+}
