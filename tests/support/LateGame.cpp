@@ -1,6 +1,7 @@
 #include "LateGame.h"
 
 #include "BonusesFunction.h"
+#include "Counters.h"
 #include "EquipmentDrop.h"
 #include "ExpeditionMain.h"
 #include "Inventory2Main.h"
@@ -154,6 +155,9 @@ void BeginGame(GameManager& GM, Age age) {
   GM.NGS->Step1();
   if (age == Age::New) return;
   PlayedForMonths(GM.PD);
+  // Won long ago, so that no toast lies over what one came to see.
+  for (const Counter& counter : Counters::all)
+    for (const auto& tier : counter.tiers) GM.PD.*tier.won = 1;
   if (age == Age::Evolved) Evolve(GM.PD);
   Settle(GM);
   GM.RefreshBonus = 1;

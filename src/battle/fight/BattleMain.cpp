@@ -5,6 +5,7 @@
 #include "BattleGameOver.h"
 #include "BonusesFunction.h"
 #include "ChallengeRules.h"
+#include "CosmeticMain.h"
 #include "PlayerStats.h"
 #include "QuestGoal.h"
 #include "ShowUnlock.h"
@@ -191,18 +192,7 @@ QStringList BattleMain::Effects() const {
 }
 
 FarmerLook BattleMain::Look() const {
-  FarmerLook look;
-  if (PD.CosmeticEquipped != 0) {
-    look = FarmerOutfit(PD.CosmeticEquipped, PD.CurrentClass);
-  } else {
-    const auto worn = [this](int slot) {
-      const ItemData& item = PD.EquippedItems[slot];
-      return item.BonusList.empty() ? 0 : item.ItemImage;
-    };
-    look = {PD.CurrentClass, worn(0), worn(1), worn(2), worn(3), worn(4), worn(5)};
-    look.wings = WingsOf(look.chest);
-    look.aura = AuraOf(look.chest);
-  }
+  FarmerLook look = GM.COM->Look(PD.CosmeticEquipped);
   look.cart = PD.CartCosmeticEquipped;
   return look;
 }

@@ -1,7 +1,7 @@
 #include "BattleStatsUI.h"
 
 #include "Areas.h"
-#include "BattleMain.h"
+#include "CosmeticMain.h"
 #include "Form.h"
 #include "PlayerStats.h"
 #include "Text.h"
@@ -58,18 +58,7 @@ QString Timeleft(double seconds) {
 }
 
 QString BattleStatsUI::Farmer() const {
-  const FarmerLook look = GM.BAMA->Look();
-  return QStringLiteral(
-             "farmer/rest-0?job=%1&weapon=%2&hat=%3&shield=%4&gloves=%5&chest=%6&shoes=%7&wings=%8&aura=%9")
-      .arg(look.job)
-      .arg(look.weapon)
-      .arg(look.hat)
-      .arg(look.shield)
-      .arg(look.gloves)
-      .arg(look.chest)
-      .arg(look.shoes)
-      .arg(look.wings)
-      .arg(look.aura);
+  return "farmer/rest-0?" + GM.COM->Dress(PD.CosmeticEquipped);
 }
 
 QStringList BattleStatsUI::PlayerStats() const {

@@ -9,6 +9,7 @@
 #include "CardMain.h"
 #include "CardScreen.h"
 #include "ChallengeMain.h"
+#include "CosmeticMain.h"
 #include "CouponMain.h"
 #include "CowFactoryMain.h"
 #include "ExpeditionMain.h"
@@ -110,7 +111,10 @@ const Window windows[] = {
      .closed = [](auto& GM) { GM.CAMA->Screen->Closed(); },
      .badge = [](auto& GM) -> int { return GM.CAMA->ChargesFull(); }},
 
-    {.name = "Cosmetic", .icon = "icon/cosmetic", .place = Farmer},
+    {.name = "Cosmetic",
+     .icon = "icon/cosmetic",
+     .place = Farmer,
+     .opened = [](auto& GM) { GM.COM->Opened(); }},
 
     {.name = "WreckAPotato",
      .icon = "icon/whack",

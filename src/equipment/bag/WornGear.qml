@@ -29,6 +29,25 @@ Rectangle {
         height: width
         art: Game.BSUI.Farmer
     }
+    // To the wardrobe.
+    Press {
+        objectName: "wardrobe"
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: parent.width - 2 * doll.side
+        height: parent.height
+        onTapped: {
+            Game.ADM.PlaySound("AudioEffectClickMenu1");
+            Game.OCF.Open("Cosmetic");
+        }
+
+        Picture {
+            x: parent.width - width - Theme.gap / 2
+            y: Theme.gap / 2
+            width: Theme.big
+            height: width
+            art: "icon/cosmetic"
+        }
+    }
     Repeater {
         model: Game.E2M.Bag.Worn
 

@@ -1,0 +1,58 @@
+import QtQuick
+import Grelwick
+
+// A place on `Shelves`: its children stand on the board, and its name is on a plate below them.
+Item {
+    id: place
+
+    property string label
+    property bool selected
+    default property alias content: niche.data
+    signal clicked
+
+    Rectangle {
+        visible: place.selected
+        anchors.fill: niche
+        anchors.margins: Theme.line
+        anchors.topMargin: 2
+        anchors.bottomMargin: 0
+        radius: Theme.gap
+        color: Qt.alpha(Theme.paper, 0.3)
+        border.color: Theme.butter
+        border.width: Theme.line
+    }
+    Item {
+        id: niche
+
+        width: place.width
+        height: place.height - 52
+    }
+    Rectangle {
+        x: Theme.line
+        y: niche.height + Theme.line
+        width: place.width - 2 * x
+        height: 44
+        radius: Theme.gap / 2
+        color: place.selected ? Theme.butter : Theme.cream
+        border.color: Theme.ink
+        border.width: 2
+
+        Words {
+            anchors.fill: parent
+            anchors.leftMargin: Theme.line
+            anchors.rightMargin: Theme.line
+            horizontalAlignment: Text.AlignHCenter
+            font.pixelSize: Theme.small - 2
+            minimumPixelSize: 12
+            lineHeight: 0.8
+            text: place.label
+        }
+    }
+    Press {
+        anchors.fill: parent
+        onTapped: {
+            Game.ADM.PlaySound("AudioEffectClickMenu2");
+            place.clicked();
+        }
+    }
+}

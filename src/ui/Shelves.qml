@@ -1,0 +1,58 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Grelwick
+
+// A cabinet to scroll through, with a `ShelfPlace` for every row of its model.
+Rectangle {
+    id: cabinet
+
+    property alias model: grid.model
+    property alias delegate: grid.delegate
+    property alias cellHeight: grid.cellHeight
+    property alias wall: cabinet.color
+    property real leastCellWidth
+    readonly property real cellWidth: grid.cellWidth
+
+    radius: Theme.gap
+    border.color: Theme.ink
+    border.width: Theme.line
+
+    GridView {
+        id: grid
+
+        anchors.fill: parent
+        anchors.margins: Theme.line
+        clip: true
+        cacheBuffer: 0
+        cellWidth: Math.max(1, Math.floor(width / Math.max(1, Math.floor(width / cabinet.leastCellWidth))))
+
+        // The boards run from wall to wall, also where nothing stands on them.
+        Repeater {
+            model: Math.ceil(grid.height / grid.cellHeight) + 1
+
+            Rectangle {
+                required property int index
+
+                parent: grid
+                z: -1
+                y: (index + 1 + Math.floor(grid.contentY / grid.cellHeight)) * grid.cellHeight - grid.contentY - height
+                width: grid.width
+                height: 52
+                color: Theme.bark
+                border.color: Theme.ink
+                border.width: 2
+
+                Rectangle {
+                    y: parent.height
+                    width: parent.width
+                    height: Theme.gap
+                    color: Theme.shade
+                }
+            }
+        }
+        ScrollThumb {
+            view: grid
+            color: Theme.cream
+        }
+    }
+}
