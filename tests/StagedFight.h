@@ -10,6 +10,7 @@
 #include <ctime>
 
 #include "Bag.h"
+#include "ExpeditionScreen.h"
 #include "NewGame.h"
 #include "OpenCloseFeature.h"
 #include "Screens.h"
@@ -100,7 +101,8 @@ inline void PlayWhack(GameManager& GM, QTimer& thumb, bool shop) {
   thumb.start(shop ? 50 : 200);
 }
 
-inline void OpenTimed(StagedFight& fight, const char* window) {
+inline void OpenTimed(
+    StagedFight& fight, const char* window, const std::function<void()>& turn = [] {}) {
   fight.view->grabWindow();
   // Of the window's own thread: drawings are painted beside it.
   const auto milliseconds = [] {
@@ -110,6 +112,7 @@ inline void OpenTimed(StagedFight& fight, const char* window) {
   };
   const double begun = milliseconds();
   fight.GM.OCF->Open(window);
+  turn();
   fight.view->grabWindow();
   std::printf("the window opens in %.0f ms\n", milliseconds() - begun);
 }
@@ -132,6 +135,20 @@ inline void OpenAllFound(StagedFight& fight, const char* window) {
   for (ExpeditionData& place : fight.PD.ExpeditionsCollection) place.Locked = 1;
   for (CardData& card : fight.PD.CardsCollection) card.PowerTempBD = card.Found = 1;
   OpenTimed(fight, window);
+}
+
+// Opens the expeditions on one of their later pages, with five miners at work and every building under way.
+inline void OpenSettled(StagedFight& fight, void (ExpeditionScreen::*page)()) {
+  GameManager& GM = fight.GM;
+  GM.PD.AscensionCount = 60;
+  GM.PD.FirstTimeOutpost.fill(1);
+  for (MinerData& miner : GM.PD.MinersCollection) {
+    GM.OTPM->AddStarterOutpost();
+    GM.PD.OutpostsCollection.back().MinerAssignedID = miner.ID + 1;
+    miner.Locked = miner.InOutpost = 1;
+  }
+  for (TownData& building : GM.PD.TownCollection) building.Level = 40, building.InWork = 1;
+  OpenTimed(fight, "Expedition", [&] { (GM.EXPM->Screen->*page)(); });
 }
 
 // Opens a full bag, and drags an item round and round over it.
@@ -181,6 +198,9 @@ inline int FightSpeed(const QStringList& arguments) {
   if (arguments.value(2) == "pets") BrowsePets(fight, thumb);
   if (arguments.value(2) == "places") OpenAllFound(fight, "Expedition");
   if (arguments.value(2) == "cards") OpenAllFound(fight, "Card");
+  if (arguments.value(2) == "outposts") OpenSettled(fight, &ExpeditionScreen::OpenOutpost);
+  if (arguments.value(2) == "miners") OpenSettled(fight, &ExpeditionScreen::OpenMiner);
+  if (arguments.value(2) == "town") OpenSettled(fight, &ExpeditionScreen::OpenTown);
   if (arguments.value(2) == "bag") DragAnItem(fight, thumb);
   if (arguments.value(2) == "worms") WatchAtWork(fight.GM, "WormsBreeding");
   if (arguments.value(2) == "cows") WatchAtWork(fight.GM, "CowFactory");

@@ -118,7 +118,9 @@ const Command commands[] = {
     {"online", "new|late|evolved WIDTHxHEIGHT \"STEP; STEP; …\"", UseOnline},
     {"record", "OUT.wav TUNE", Record},
     {"fight", "OUT.png [area] [seconds] [WIDTHxHEIGHT] [enemies]", FightPictures},
-    {"speed", "[enemies] [WIDTHxHEIGHT] [hidden|whack|shop|pets|places|cards|bag|worms|cows]", FightSpeed},
+    {"speed",
+     "[enemies] [WIDTHxHEIGHT] [hidden|whack|shop|pets|places|cards|outposts|miners|town|bag|worms|cows]",
+     FightSpeed},
     {"late", "FOLDER", Late},
     {"stage", "OUT.png [window|none] [WIDTHxHEIGHT] [minutes played] [folder of a save]", Stage},
 };

@@ -137,6 +137,7 @@ MiningPage {
             }
             Words {
                 strong: true
+                wrapMode: Text.NoWrap
                 tagged: "<sprite=clock> " + (page.chosen?.TimeText ?? "")
             }
         }
