@@ -284,6 +284,38 @@ TEST_F(TownTest, TheQueueTurnsOverByOneChainAndOffersWhatTheLevelAllows) {
   }
 }
 
+TEST_F(TownTest, DealsAreWorthWhatOutpostsHoldAndSoulsBuyMore) {
+  PD.TownCollection[TownMain::tradeCenter].Level = 5;
+  PD.OutpostLevelBonuses = 46;
+  const double gold = 4000 * Pow(0.16, 3) * 3.11746 * Pow(1.055, 51) * 1.01 * 0.5;
+  const auto between = [](double low, double high) {
+    return testing::AllOf(testing::Ge(low), testing::Le(high));
+  };
+  for (int deals = 0; deals < 500; ++deals) {
+    GM.TRC->FillDealQueue();
+    const TradeData& deal = PD.DealQueue.back();
+    const double premium = deal.CostResourceID == TradeCenter::Souls ? 1.7 : 1;
+    if (deal.CostResourceID == TradeCenter::Gold)
+      ASSERT_THAT(ToDouble(deal.CostValue / gold), between(0.749, 1.001));
+    if (deal.BoughtResourceID == TradeCenter::Gold)
+      ASSERT_THAT(ToDouble(deal.BoughtValue / gold / premium), between(1.049, 1.301));
+    if (deal.BoughtResourceID == TradeCenter::Souls) EXPECT_ABOUT(deal.BoughtValue, 280);
+  }
+}
+
+TEST_F(TownTest, AFindIsToldAndCanBeGivenUp) {
+  PD.FirstTimeOutpost.fill(1);
+  Playtest play(GM);
+  GM.OTPM->OutpostRoll(0, 1);
+  play.Wait(0.5);
+  play.Click("outpostNotice");
+  EXPECT_FALSE(play.Shows("outpostNotice"));
+  play.Open("Expedition");
+  for (const char* place : {"Outposts", "outpost#2", "Give up", "yes"}) play.Click(place);
+  ASSERT_EQ(outposts.size(), 1u);
+  EXPECT_EQ(outposts[0].ID, 0);
+}
+
 TEST_F(TownTest, ATranscendenceKeepsAShareOfTheTown) {
   Assign(0, 1);
   BuildTradeCenter(12);
