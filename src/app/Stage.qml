@@ -132,7 +132,7 @@ ScaledScreen {
             anchors.bottom: parent.bottom
             anchors.bottomMargin: Theme.big
         }
-        Rebirth {
+        GreatMoments {
             anchors.fill: parent
         }
         ChallengeWinBox {}

@@ -1,3 +1,4 @@
+#include "NeutralBonuses.h"
 #include "NewGameScript.h"
 #include "PlayerStats.h"
 
@@ -21,60 +22,6 @@ void NewGameScript::Farmer() {
   PD.Class6STR = 2, PD.Class6CON = 2, PD.Class6DEX = 1, PD.Class6AGI = 1, PD.Class6LCK = 4;
 }
 
-// What all bonuses together multiply.
 void NewGameScript::Bonuses() {
-  for (const auto bonus : {&PlayerData::DediradiBonusesBD,
-                           &PlayerData::SweetDediradiBonusesBD,
-                           &PlayerData::PlayerExpBonusesBD,
-                           &PlayerData::DeathPerkBonusesBD,
-                           &PlayerData::SkullPowderBonusesBD,
-                           &PlayerData::ReincarnationBonusesBD,
-                           &PlayerData::ReincPtsBonusesBD,
-                           &PlayerData::PoopBonusesBD,
-                           &PlayerData::PetDamageBonusesBD,
-                           &PlayerData::ItemRatingBonusesBD,
-                           &PlayerData::WhackScoreBonusesBD,
-                           &PlayerData::MilkBonusesBD,
-                           &PlayerData::BrewingExpBonusesBD,
-                           &PlayerData::CalciumBonusesBD,
-                           &PlayerData::FermentingBonusesBD,
-                           &PlayerData::LarvaQtyBonusBD,
-                           &PlayerData::LarvaEfficiencyBonusBD,
-                           &PlayerData::WormQtyBonusBD,
-                           &PlayerData::ResidueBonusesBD,
-                           &PlayerData::DediradiUpgradeBonusesBD,
-                           &PlayerData::SkullsUpgradeBonusesBD,
-                           &PlayerData::PetLevelExpBonusesBD,
-                           &PlayerData::PetRankExpBonusesBD,
-                           &PlayerData::CardPowerBonusesBD,
-                           &PlayerData::CardExpBonusesBD,
-                           &PlayerData::MiningPowerBonuses,
-                           &PlayerData::MiningExpBonuses,
-                           &PlayerData::OutpostMineralQuantityBonuses,
-                           &PlayerData::OutpostMineralQtyBonusTrade,
-                           &PlayerData::MinerUpgradePriceReductionBonuses,
-                           &PlayerData::PlantTotalProductionBonus,
-                           &PlayerData::PlantManualHarvestBonus,
-                           &PlayerData::PlantGrowingSpeedBonus,
-                           &PlayerData::PlantRankExpBonus,
-                           &PlayerData::HealthyPotatoBonus,
-                           &PlayerData::FrenchFriesBonus,
-                           &PlayerData::FrenchFriesSCBonus,
-                           &PlayerData::GrasshopperDamageBonus,
-                           &PlayerData::ContagionHPReductionBonus,
-                           &PlayerData::ProteinBonus,
-                           &PlayerData::AssemblyCostReductionBonus,
-                           &PlayerData::HealthyPotatoBonusUniqueShop,
-                           &PlayerData::FriesBonusUniqueShop,
-                           &PlayerData::GHDmgBonusUniqueShop,
-                           &PlayerData::ContagionBonusUniqueShop,
-                           &PlayerData::ProteinBonusUniqueShop})
-    PD.*bonus = 1;
-  for (const auto bonus : {&PlayerData::DungeonDamageBonuses, &PlayerData::DungeonRewardBonuses,
-                           &PlayerData::ExpeditionResourceBonuses, &PlayerData::ExpeditionTokenBonuses,
-                           &PlayerData::WhackTimerBonuses, &PlayerData::NodeBaseStatsBonuses,
-                           &PlayerData::PetCaptureChanceBonuses, &PlayerData::MineralTypeChanceBonuses,
-                           &PlayerData::TownBuildFasterBonuses, &PlayerData::TownRenownBonuses})
-    PD.*bonus = 1;
-  PD.OutpostDropChanceR = 1;
+  NeutralBonuses(PD);
 }

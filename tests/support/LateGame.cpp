@@ -1,5 +1,6 @@
 #include "LateGame.h"
 
+#include "AscendMain.h"
 #include "BonusesFunction.h"
 #include "Counters.h"
 #include "EquipmentDrop.h"
@@ -160,6 +161,7 @@ void BeginGame(GameManager& GM, Age age) {
     for (const auto& tier : counter.tiers) GM.PD.*tier.won = 1;
   if (age == Age::Evolved) Evolve(GM.PD);
   Settle(GM);
+  GM.ASM->CalculateAscExpRequired();
   GM.RefreshBonus = 1;
   GM.UpdateEveryStatsBonuses();
   FillBag(GM);

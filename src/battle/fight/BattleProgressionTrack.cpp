@@ -110,3 +110,24 @@ void BattleProgressionTrack::TryToAutoLabor() {
     if (PD.CurrentArea >= next && hit > health * (100 + health)) record = next;
   }
 }
+
+void BattleProgressionTrack::Ascend() {
+  PD.AscensionBestArea = FirstAreaLost(PD.AscensionCount);
+  const bool maxed[] = {true, true, PD.AscensionCount >= 8, PD.Transcendence >= 1};
+  for (int difficulty = 0; difficulty < 4; ++difficulty) {
+    const Difficulty& row = difficulties[difficulty];
+    for (int area = maxed[difficulty] ? 1 : PD.AscensionBestArea; area < std::ssize(PD.*row.progress);
+         ++area) {
+      (PD.*row.clear)[area] = area < PD.AscensionBestArea;
+      (PD.*row.progress)[area] = area < PD.AscensionBestArea ? row.stages : 0;
+    }
+  }
+  CurrentProgress();
+  PD.MediumUnlocked = PD.AscensionCount >= 5;
+  PD.HardUnlocked = PD.AscensionCount >= 9;
+}
+
+void BattleProgressionTrack::AscendWithoutReset() {
+  if (PD.AscensionCount >= 5) PD.MediumUnlocked = 1;
+  if (PD.AscensionCount >= 7) PD.HardUnlocked = 1;
+}

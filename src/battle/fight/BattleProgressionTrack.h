@@ -17,6 +17,9 @@ class BattleProgressionTrack : public Manager {
   void AreaCleared();
   // The farmer's best areas in the labor-begone challenges grow by themselves, if the player owns that.
   void TryToAutoLabor();
+  // All is forgotten but the worlds that the ascensions keep, and the difficulties that they open.
+  void Ascend();
+  void AscendWithoutReset();
 
  private:
   void StageRecords();

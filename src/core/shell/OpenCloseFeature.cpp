@@ -51,7 +51,7 @@ void OpenCloseFeature::Open(const QString& name) {
   const auto windows = Windows();
   const auto window =
       std::ranges::find_if(windows, [&](const Window& row) { return name == QLatin1String(row.name); });
-  if (window == windows.end()) return;
+  if (window == windows.end() || !window->present(GM)) return;
   if (current == &*window) return CloseAll();
   if (!GM.SHU->Unlocked(window->feature)) return GM.SHU->CheckUnlock(window->feature);
   if (window->refreshesLocks) GM.SHU->CurrentUnlock();

@@ -1,6 +1,7 @@
 #include "Windows.h"
 
 #include "Achievements.h"
+#include "AscendMain.h"
 #include "Bag.h"
 #include "BattleDeathUpgrade.h"
 #include "BattleMap.h"
@@ -29,6 +30,7 @@
 #include "SoulMain.h"
 #include "TalentHandler.h"
 #include "Text.h"
+#include "Transcendence.h"
 #include "WhackADediradiActivBonus.h"
 #include "WormsBreedingMain.h"
 #include "WreckAPotatoMain.h"
@@ -167,12 +169,18 @@ const Window windows[] = {
      .feature = ShowUnlock::ReincarnationShop,
      .opened = [](auto& GM) { GM.RCS->Opened(); }},
 
-    {.name = "Ascend", .icon = "icon/ascension", .place = Rebirth, .feature = ShowUnlock::Ascension},
+    {.name = "Ascend",
+     .icon = "icon/ascension",
+     .place = Rebirth,
+     .feature = ShowUnlock::Ascension,
+     .opened = [](auto& GM) { GM.ASM->CalculateAscPoint(); },
+     .closed = [](auto& GM) { GM.ASM->CloseAscendPopup(); }},
 
     {.name = "Transcendence",
      .icon = "icon/transcendence",
      .place = Rebirth,
-     .feature = ShowUnlock::Transcendence},
+     .feature = ShowUnlock::Transcendence,
+     .closed = [](auto& GM) { GM.TR->ClosePopUpWindow(); }},
 
     {.name = "Artefact",
      .icon = "icon/gems",

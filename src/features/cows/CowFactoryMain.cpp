@@ -122,12 +122,23 @@ Routine CowFactoryMain::TriggerMilkTimer(int seconds) {
   }
 }
 
-void CowFactoryMain::Ascend() {
+// The herd is bought anew, for nothing, and each purchase now brings more cows.
+void CowFactoryMain::AscendWithoutReset() {
+  RestartHerd();
+  ReincarnationBuyACow(true);
+}
+
+void CowFactoryMain::RestartHerd() {
   PD.CurrentCowDouble = 1;
-  PD.TotalCowDouble = PD.CurrentMilkTimer = PD.CurrentResidueCounter = 0;
+  PD.TotalCowDouble = 0;
+  PD.ResidueCounter = 20 - std::clamp(2 * PD.AscensionCount - 28, 0, 10);
+}
+
+void CowFactoryMain::Ascend() {
+  RestartHerd();
+  PD.CurrentMilkTimer = PD.CurrentResidueCounter = 0;
   PD.CurrentMilkBD = PD.TotalMilkBD = PD.CurrentResidueBD = PD.TotalResidueBD = 0;
   PD.MilkTimer = 30;
-  PD.ResidueCounter = 20 - std::clamp(2 * PD.AscensionCount - 28, 0, 10);
   for (const BoostPair& pair : BoostPairs()) {
     for (const MilkBoost& boost : pair.boosts) {
       PD.*boost.milk = PD.*boost.brewingExp = PD.*boost.calcium = 0;

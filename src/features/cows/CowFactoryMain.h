@@ -39,6 +39,7 @@ class CowFactoryMain : public Manager {
   void ReclaimAllMilk();
   // With the new count of ascensions in the record. The residue shop has its own.
   void Ascend();
+  void AscendWithoutReset();
 
   enum Topic { None, Cows, Milk, Residue };
   Q_INVOKABLE void OpenPage(int page);
@@ -50,6 +51,7 @@ class CowFactoryMain : public Manager {
   QString ResidueText() const;
 
  private:
+  void RestartHerd();
   void AddCows(double bought);
   void GetMilk(int milkings);
   void GetResidue(int times);

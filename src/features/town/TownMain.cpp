@@ -116,6 +116,18 @@ void TownMain::CheckBuildingUnlock() {
     if (!Buildings[building.ID]->Locked()) building.Locked = 0;
 }
 
+void TownMain::Retire(int building) {
+  if (PD.TownCollection[building].InWork == 0) return;
+  PD.TownAutoBuild[building] = 0;
+  Finish(PD.TownCollection[building]);
+}
+
+void TownMain::Finish(TownData& building) {
+  building.Level += 1;
+  building.TimeSpentBuilding = building.InWork = 0;
+  PD.CurrentBuilder += 1;
+}
+
 void TownMain::Transcend(double share) {
   const std::vector<TownData> old = std::exchange(PD.TownCollection, {});
   PD.TownAutoBuild.clear();
@@ -137,9 +149,7 @@ void TownMain::BuildTick(int seconds) {
     building.TimeSpentBuilding += work;
     PD.TotalTimeSpentBuilding += work;
     if (building.TimeSpentBuilding < Buildings[building.ID]->TotalTimeNeeded()) continue;
-    building.Level += 1;
-    building.TimeSpentBuilding = building.InWork = 0;
-    PD.CurrentBuilder += 1;
+    Finish(building);
     GM.ACM->BuildingLevel(1);
     GM.MIMA->UnlockMiners();
     grown = true;

@@ -63,6 +63,8 @@ class TownMain : public Manager {
   // Adds the buildings that are missing, and locks the late ones until the next `CheckBuildingUnlock`.
   void CreateTown();
   void CheckBuildingUnlock();
+  // An evolution closes the building: what is being built there is finished at once.
+  void Retire(int building);
   // Every building keeps this share of its level.
   void Transcend(double share);
 
@@ -79,6 +81,7 @@ class TownMain : public Manager {
  private:
   void AddMissingBuildings();
   void AutoBuildTown();
+  void Finish(TownData& building);
 
   Building* selected = nullptr;
   int TickAutoBuild = 0;

@@ -11,5 +11,6 @@ class Tutorial : public Manager {
 
   bool PartDone(int /*part*/) const { return true; }
   void FirstHint(int /*part*/) {}
+  void PointAtEvolution() {}
   void WindowOpened(const char* /*name*/) {}
 };

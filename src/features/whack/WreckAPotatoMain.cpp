@@ -183,8 +183,12 @@ LargeNumber WreckAPotatoMain::Worth(int base) const {
 void WreckAPotatoMain::Ascend() {
   PD.NextPlay = cooldown;
   PD.WreckStartMultiplier = 1;
-  PD.AscensionWhackBonusMultiBD = Max(PD.AscensionWhackBonusMultiBD, PD.BestWhackBonusMultiBD);
+  AscendWithoutReset();
   GM.WAPAB->EndAll();
+}
+
+void WreckAPotatoMain::AscendWithoutReset() {
+  PD.AscensionWhackBonusMultiBD = Max(PD.AscensionWhackBonusMultiBD, PD.BestWhackBonusMultiBD);
 }
 
 void WreckAPotatoMain::Transcend(double share) {

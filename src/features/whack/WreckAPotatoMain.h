@@ -64,6 +64,7 @@ class WreckAPotatoMain : public Manager {
   double AutoPlayPace() const;
 
   void Ascend();
+  void AscendWithoutReset();
   // `share` of the shop's levels stays.
   void Transcend(double share);
 

@@ -3,5 +3,4 @@
 void NewGameScript::Ascension() {
   Keep(&PlayerData::AscensionCountTotal, &PlayerData::RefundUpgradeOnAscension,
        &PlayerData::AscensionReincLevelMinusOne);
-  PD.AscensionReincLevelRequired = 2500;
 }

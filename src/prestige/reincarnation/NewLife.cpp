@@ -112,15 +112,13 @@ void ReincarnationMain::Reincarnate() {
   PD.CurrentReincarnationTimer = PD.TimerReincBonuses = 0;
   GM.COFM->ReincarnationBuyACow(false);
 
-  PD.PotatoCurrentBD = 0;
   ResetAreas();
   BeginLife();
   GM.BUM->ResetUpgrade();
   GM.BDU->Reincarnate();
   GM.WBM->Reincarnate();
   GM.EXPM->Reincarnate();
-  if (PD.AutoAreaLevel >= 1) PD.AreaAuto = 1;
-  PD.AverageRunGain.clear();
+  ForgetEarnings();
   steps = GM.Run(LaterSteps(true, GM.PauseSaving()));
 }
 
@@ -164,7 +162,14 @@ void ReincarnationMain::StartIn(int area, int difficulty) {
   PD.CurrentStage = PD.StageSelected = 1;
 }
 
-// What a reincarnation and a change of class share.
+// What a reincarnation and an ascension share.
+void ReincarnationMain::ForgetEarnings() {
+  PD.PotatoCurrentBD = 0;
+  PD.AverageRunGain.clear();
+  if (PD.AutoAreaLevel >= 1) PD.AreaAuto = 1;
+}
+
+// What they share with a change of class.
 void ReincarnationMain::BeginLife() {
   PD.GameOver = 1;
   GM.ENM->KillEnemy();

@@ -7,7 +7,6 @@
 #include "Classes.h"
 #include "LevelCost.h"
 #include "OpenCloseFeature.h"
-#include "PlayerStats.h"
 #include "PortalShop.h"
 #include "ReincarnationShop.h"
 #include "SeasonMain.h"
@@ -137,16 +136,17 @@ void ReincarnationMain::Ascend(bool restart) {
   PD.ReincarnationCurrentExpBD = 0;
   PD.TimerReincBonuses = PD.CurrentReincarnationTimer = 0;
   PD.ReincarnationTime.clear();
-  ReincarnationExpRequiredToLevel();
 
   for (int number = 1; number <= classCount; ++number) {
     const FarmerClass& row = ClassOf(number);
     PD.*row.level = PD.*row.highest = 1;
     PD.*row.expBonus = 0;
   }
-  GM.PS->Reborn();
-  StartClass(1);
-  PD.PlayerAttackSpeed = 2;
+  PD.CurrentDifficulty = PD.DayPassed = ClassSelected = 1;
+  ReincSpecialCondition = true;
+  StartIn(1, 1);
+  BeginLife();
+  ForgetEarnings();
 }
 
 void ReincarnationMain::Transcend() {

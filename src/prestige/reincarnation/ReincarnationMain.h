@@ -98,6 +98,7 @@ class ReincarnationMain : public Manager {
   void StartIn(int area, int difficulty);
   void StartClass(int number);
   void BeginLife();
+  void ForgetEarnings();
   Routine LaterSteps(bool reincarnated, SavePause pause);
   void RefreshStats() { GM.UpdateEveryStatsBonuses(); }
   void EndBirth() { birth.clear(); }

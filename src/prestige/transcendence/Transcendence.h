@@ -1,14 +1,51 @@
 #pragma once
 
 #include "Manager.h"
+#include "PrestigeStep.h"
 
-// Transcendence and its generator. Not built yet: the generator stands still.
+// The third way of starting again, five times at most. It takes nearly all, and starts a generator whose
+// bonuses grow for three weeks.
 class Transcendence : public Manager {
   Q_OBJECT
+  QML_ANONYMOUS
+  ROWS(Milestones, PrestigeStep)
+  SHOWN(Title, QString)
+  SHOWN(RequiredText, QString)
+  SHOWN(RequiredShare, double)
+  SHOWN(Available, bool)
+  SHOWN(Asking, bool)
+  SHOWN(Refusal, QString)
+  SHOWN(Arrival, bool)  // the stage celebrates
+  // The generator
+  SHOWN(Running, bool)
+  SHOWN(Charge, double)  // 0 to 1
+  SHOWN(ChargeText, QString)
+  SHOWN(Progress, double)  // of the time until it is full
+  SHOWN(ProgressText, QString)
+  SHOWN(TimeText, QString)
+  SHOWN(BonusText, QString)
 
  public:
-  using Manager::Manager;
+  enum Bonus { EXPOTOKEN, FARGROWTH, PROTEIN, CARDTIME, BUILDTIME, SUBCLASSEXP, SEEDS, BonusCount };
 
-  // Factors; but entry 3 is the hours that a card's charge comes sooner.
-  std::array<double, 7> BonusList = {1, 1, 1, 0, 1, 1, 1};
+  explicit Transcendence(GameManager& gm);
+  void Prepare() override;
+  void Frame(float seconds) override;
+
+  Q_INVOKABLE void OpenAscendPopup();
+  Q_INVOKABLE void ClosePopUpWindow() { asking = refused = false; }
+  Q_INVOKABLE void Confirm();
+
+  void UpdateGeneratorBonus();
+  std::array<double, BonusCount> BonusList;  // factors, but for the hours of `CARDTIME`
+
+ private:
+  int NeededAsc() const { return 65 + 2 * PD.Transcendence; }
+  QString Obstacle() const;
+  void Transcend();
+  float MaxTimeNeeded() const;
+  void EndArrival() { arrival = false; }
+
+  bool asking = false, refused = false, arrival = false;
+  float sinceUpdate = 0;
 };

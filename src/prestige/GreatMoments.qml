@@ -1,0 +1,23 @@
+import QtQuick
+import Grelwick
+
+// What the stage shows, over everything, when the farmer begins anew or a currency evolves.
+Item {
+    Rebirth {
+        anchors.fill: parent
+    }
+    Loader {
+        anchors.fill: parent
+        active: Game.ASM.Arrival
+        sourceComponent: Ascending {}
+    }
+    Loader {
+        anchors.fill: parent
+        active: Game.TR.Arrival
+        sourceComponent: Transcending {}
+    }
+    Loader {
+        active: Game.ASM.Evolution
+        sourceComponent: EvolutionBox {}
+    }
+}

@@ -1,0 +1,234 @@
+#include "AscendMain.h"
+
+#include "AudioManager.h"
+#include "Tutorial.h"
+
+// The requirement, the milestones, and what the window offers and asks.
+
+namespace {
+
+constexpr int lastWithReset = 20;
+constexpr double settleTime = 15;       // of a new ascension, in which nothing is offered
+constexpr double shortestTime = 60;     // of an ascension
+constexpr double restartTime = 86'400;  // for so long it can be begun anew
+constexpr double arrivalTime = 4;
+
+struct MilestoneRow {
+  int count;
+  int text;
+  const char* icon;
+  std::array<const char*, 3> values = {};
+};
+
+const MilestoneRow milestones[] = {
+    {1, 0, "icon/ascension"},
+    {2, 1, "icon/spawn-speed", {"+5", "25%", "5%"}},
+    {3, 2, "icon/spawn-fewer", {"+5"}},
+    {4, 3, "icon/spawn-more", {"+1", "25%", "5%"}},
+    {5, 4, "icon/weaker-attack", {"-20%"}},
+    {6, 5, "icon/reincarnation-exp", {"25%", "5%"}},
+    {7, 6, "icon/cow"},
+    {8, 7, "icon/milk", {"25%", "5%"}},
+    {9, 8, "icon/pet-damage", {"25%", "5%"}},
+    {10, 9, "icon/residue", {"25%"}},
+    {11, 10, "icon/inventory", {"+1", "+5"}},
+    {12, 11, "icon/card-power", {"+5", "25%", "5%"}},
+    {14, 14, "icon/mining-exp", {"10%", "2%"}},
+    {15, 12, "icon/card-exp"},
+    {16, 15, "icon/mining", {"10%", "2%"}},
+    {17, 13, "icon/fries", {"25%", "5%"}},
+    {18, 16, "icon/upgrades", {"10%"}},
+    {19, 17, "icon/outpost", {"5%"}},
+    {20, 18, "icon/portal"},
+    {30, 19, "icon/sweet-potato"},
+    {40, 20, "icon/skull-powder"},
+};
+
+QString Numbered(int count) {
+  return Text("AscendMain.Ascension") + " #" + QString::number(count);
+}
+
+double EarlyRequirement(int count) {
+  return count <= 0 ? 2500 : std::ceil(Pow(Min(1.1, 1.05 + 0.01 * count), count) * (750 * count + 3000));
+}
+
+double LateRequirement(int count, double reduction) {
+  return std::ceil((count <= 35 ? Pow(1.125, count - 18) * 130'000 : Pow(1.15, count - 35) * 962'800) *
+                   reduction);
+}
+
+}  // namespace
+
+AscendMain::AscendMain(GameManager& gm)
+    : Shop(gm,
+           {.currency = {"icon/ascension-point",
+                         [&gm]() -> LargeNumber { return std::max(0, gm.PD.AscensionPoint); },
+                         [](LargeNumber) {}},
+            .greeting =
+                [this] { return Text(WithoutReset() ? "AscendMain.PerksStay" : "AscendMain.PerksReturn"); },
+            .bought = [this] { CalculateAscPoint(); }}) {
+  AddPerks();
+  for (const MilestoneRow& row : milestones)
+    Milestones << new PrestigeStep(
+        *this, PD.AscensionCount, row.count, row.icon, [&row] { return Numbered(row.count); },
+        [&row] {
+          return Text(Indexed("AscendMain.AscensionCountDesc", row.text), row.values[0], row.values[1],
+                      row.values[2]);
+        });
+}
+
+void AscendMain::Prepare() {
+  Shop::Prepare();
+  CloseAscendPopup();
+  EndArrival();
+  evolutions.clear();
+  CalculateAscExpRequired();
+}
+
+void AscendMain::CalculateAscExpRequired() {
+  const int count = PD.AscensionCount;
+  double& required = PD.AscensionReincLevelRequired;
+  if (PD.GameMode != 0) {
+    required = count <= 9 ? EarlyRequirement(count) : std::ceil(Pow(1.5, count - 9) * 50'000);
+  } else if (count <= 12) {
+    required = EarlyRequirement(count);
+  } else if (count <= 17) {
+    required = std::array{46'200, 53'000, 67'500, 95'000, 112'500}[count - 13];
+  } else {
+    const double reduction = Pow(1 - 0.01 * (1 + 0.01 * PD.SKPOAscReqReduc), PD.SPAscReqReduc);
+    required = LateRequirement(count, reduction);
+    PD.AscensionReincLevelMinusOne = LateRequirement(count - 1, reduction);
+  }
+}
+
+bool AscendMain::RequirementMet() const {
+  return PD.ReincarnationLevel >= PD.AscensionReincLevelRequired;
+}
+bool AscendMain::WithoutReset() const {
+  return PD.AscensionCount >= lastWithReset || PD.Transcendence >= 1;
+}
+
+// Asking
+
+AscendMain::Offer AscendMain::Offered() const {
+  if (WithoutReset()) return PD.ASCResetTime >= perkResetTime ? PerkReset : Nothing;
+  const double time = PD.CurrentAscensionTimer;
+  if (time < settleTime) return Nothing;
+  return time >= restartTime || (time > shortestTime && RequirementMet()) ? Ascension : Restart;
+}
+
+// Empty if nothing is in the way.
+QString AscendMain::Obstacle(Offer offer) const {
+  if (offer == Ascension && !RequirementMet())
+    return Text("AscendMain.AscensionCondition") + "<color=red>" + RequiredText() + "</color>";
+  if ((offer == Ascension || offer == Restart) && PD.ExpeditionCurrent != 0)
+    return Text("AscendMain.CantAscendWhileExpedition");
+  return {};
+}
+
+void AscendMain::Ask() {
+  CloseAscendPopup();
+  (Obstacle(Offered()).isEmpty() ? asked : refused) = Offered();
+}
+
+void AscendMain::ClickRefundSetting() {
+  if (asked == Ascension) PD.RefundUpgradeOnAscension = PD.RefundUpgradeOnAscension == 0;
+}
+
+// The game has gone on behind the question, so all is tested again.
+void AscendMain::Confirm() {
+  const Offer offer = std::exchange(asked, Nothing);
+  if (offer == PerkReset) return ResetPerkNoReset();
+  if (offer == Nothing || WithoutReset()) return;
+  if (!Obstacle(offer).isEmpty()) {
+    refused = offer;
+    return;
+  }
+  arrival = offer == Restart ? Text("AscendMain.Restarted") : Text("AscendMain.Gains", Form::Full(Souls()));
+  Invoke(&AscendMain::EndArrival, arrivalTime);
+  GM.ADM->PlaySound("AudioEffectAscension");
+  ClickAscend(offer == Restart ? Restarted : Rewarded);
+}
+
+void AscendMain::CloseAscendPopup() {
+  asked = refused = Nothing;
+}
+
+void AscendMain::CloseEvoBox() {
+  if (evolutions.isEmpty()) return;
+  evolutions.removeFirst();
+  GM.TUT->PointAtEvolution();
+}
+
+// What windows show
+
+QString AscendMain::Title() const {
+  return Numbered(PD.AscensionCount);
+}
+
+QString AscendMain::RequiredText() const {
+  return Text("AscendMain.AscRequired", Form::Numb(PD.ReincarnationLevel, 12, 3, 0, 3),
+              Form::Numb(PD.AscensionReincLevelRequired, 12, 3, 0, 3));
+}
+double AscendMain::RequiredShare() const {
+  return RequirementMet() ? 1 : PD.ReincarnationLevel / PD.AscensionReincLevelRequired;
+}
+
+QString AscendMain::ButtonInformationText() const {
+  const auto left = [](double seconds, const char* text) -> QString {
+    return Form::Timespan(seconds) + '\n' + Text(text);
+  };
+  switch (Offered()) {
+    case Ascension:
+      return Text("AscendMain.ClickToAscendCondition");
+    case Restart:
+      return left(restartTime - PD.CurrentAscensionTimer, "AscendMain.LeftToReset");
+    case PerkReset:
+      return Text("AscendMain.ClickResetPerk");
+    case Nothing:
+      break;
+  }
+  if (WithoutReset()) return left(perkResetTime - PD.ASCResetTime, "AscendMain.LeftToResetPerk");
+  return Text("AscendMain.Initializing") + ' ' + Form::Full(settleTime - PD.CurrentAscensionTimer) + 's';
+}
+
+bool AscendMain::PerkAffordable() const {
+  return std::ranges::any_of(Tiles,
+                             [](const ShopTile* perk) { return perk->ForSale() && perk->Affordable(); });
+}
+
+AscendMain::Offer AscendMain::Asked() const {
+  return asked;
+}
+
+QString AscendMain::Question() const {
+  if (asked == Restart) return Text("AscendMain.AscensionRestartInfo");
+  return Text("AscendMain.AscensionPopUpInfo", Form::Full(Souls())) +
+         Text("AscendMain.AscensionConfirmation");
+}
+
+QString AscendMain::Goes() const {
+  const bool equipment = CountAfter() <= 10 && PD.GameMode == 0;
+  const bool cardLevels = PD.AscensionCount >= 6 && CountAfter() <= 14;
+  return Text("AscendMain.Goes") + (equipment ? Text("AscendMain.Equipment") : QString()) +
+         (cardLevels ? Text("AscendMain.CardLevels") : QString());
+}
+
+QString AscendMain::Stays() const {
+  const bool equipment = CountAfter() > 10 || PD.GameMode != 0;
+  return Text("AscendMain.Stays") + (equipment ? Text("AscendMain.Equipment") : QString()) +
+         (CountAfter() > 14 ? Text("AscendMain.CardLevels") : QString());
+}
+
+bool AscendMain::RefundOn() const {
+  return asked == Restart || PD.RefundUpgradeOnAscension == 0;
+}
+QString AscendMain::Refusal() const {
+  return Obstacle(refused);
+}
+QString AscendMain::Arrival() const {
+  return arrival;
+}
+QString AscendMain::Evolution() const {
+  return evolutions.value(0);
+}

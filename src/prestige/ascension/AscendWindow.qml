@@ -1,0 +1,144 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Grelwick
+
+// The way up with its milestones, and the perks that its points buy.
+WindowFrame {
+    id: window
+
+    property bool shopping: false
+
+    title: qsTrId("OpenCloseFeature.Ascend")
+    icon: "icon/ascension"
+    tabs: [
+        Tab {
+            icon: "icon/wing"
+            text: qsTrId("AscendMain.Milestones")
+            selected: !window.shopping
+            onClicked: window.shopping = false
+        },
+        Tab {
+            icon: "icon/ascension-point"
+            text: qsTrId("AscendMain.Perks")
+            selected: window.shopping
+            onClicked: window.shopping = true
+
+            Badge {
+                count: Game.ASM.PerkAffordable ? 1 : 0
+            }
+        }
+    ]
+
+    RowLayout {
+        anchors.fill: parent
+        visible: !window.shopping
+        spacing: Theme.margin
+
+        ColumnLayout {
+            Layout.fillWidth: true
+            Layout.preferredWidth: 1
+            spacing: Theme.gap / 2
+
+            AscensionMountain {
+                Layout.fillWidth: true
+                Layout.fillHeight: true
+            }
+            Bar {
+                Layout.fillWidth: true
+                fill: Game.ASM.RequirementMet ? Theme.leaf : Theme.carrot
+                value: Game.ASM.RequiredShare
+                text: Game.ASM.RequiredText
+            }
+            Offer {
+                visible: !Game.ASM.WithoutReset
+            }
+            Note {
+                visible: Game.ASM.WithoutReset
+                horizontalAlignment: Text.AlignHCenter
+                text: qsTrId("AscendMain.ByItself")
+            }
+        }
+        PrestigeSteps {
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+            Layout.preferredWidth: 1
+            steps: Game.ASM.Milestones
+        }
+    }
+    ShopView {
+        anchors.fill: parent
+        visible: window.shopping
+        shop: Game.ASM
+        awning: Theme.water
+        wall: Theme.sky
+        keeper: "ascension/keeper"
+
+        Offer {
+            visible: Game.ASM.WithoutReset
+        }
+    }
+
+    Farewell {
+        shown: Game.ASM.Asked === AscendMain.Ascension || Game.ASM.Asked === AscendMain.Restart
+        text: Game.ASM.Question
+        goes: Game.ASM.Goes
+        stays: Game.ASM.Stays
+        onAccepted: Game.ASM.Confirm()
+        onRejected: Game.ASM.CloseAscendPopup()
+
+        Picture {
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 1.6 * Theme.tap
+            height: width
+            art: "ascension/keeper"
+        }
+        Switch {
+            width: 2.8 * Theme.tap
+            opacity: Game.ASM.Asked === AscendMain.Restart ? 0.6 : 1
+            text: qsTrId("AscendMain.AscensionPopUpRefund")
+            on: Game.ASM.RefundOn
+            onClicked: Game.ASM.ClickRefundSetting()
+        }
+    }
+    QuestionBox {
+        shown: Game.ASM.Asked === AscendMain.PerkReset
+        icon: "icon/ascension-point"
+        text: qsTrId("AscendMain.RefundPerkInfo")
+        onAccepted: Game.ASM.Confirm()
+        onRejected: Game.ASM.CloseAscendPopup()
+    }
+    MessageBox {
+        shown: Game.ASM.Refusal
+        icon: "icon/ascension"
+        text: Game.ASM.Refusal
+        onAccepted: Game.ASM.CloseAscendPopup()
+    }
+
+    component Note: Words {
+        Layout.fillWidth: true
+        Layout.preferredHeight: Theme.tap - Theme.margin
+        font.pixelSize: Theme.small
+        minimumPixelSize: 14
+        lineHeight: 0.9
+        color: Theme.soil
+    }
+    component Offer: RowLayout {
+        Layout.fillHeight: false
+        spacing: Theme.gap
+
+        PushButton {
+            readonly property bool ascends: Game.ASM.Offered === AscendMain.Ascension
+
+            objectName: "offer"
+            enabled: Game.ASM.Offered !== AscendMain.Nothing
+            face: !ascends ? Theme.butter : Game.ASM.RequirementMet ? Theme.leaf : Theme.sand
+            icon: ascends ? "icon/ascension" : "icon/back"
+            text: Game.ASM.WithoutReset ? qsTrId("AscendMain.ResetPerks") : ascends ? qsTrId("AscendMain.Ascend") : qsTrId("AscendMain.Restart")
+            onClicked: Game.ASM.Ask()
+        }
+        Note {
+            text: Game.ASM.ButtonInformationText
+        }
+    }
+}

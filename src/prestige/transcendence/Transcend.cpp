@@ -1,0 +1,71 @@
+#include "ArtifactHandler.h"
+#include "AscendMain.h"
+#include "CardMain.h"
+#include "CowFactoryShop.h"
+#include "EvolutionShop.h"
+#include "ExpeditionMain.h"
+#include "ExpeditionShop.h"
+#include "FarmingMain.h"
+#include "MinerMain.h"
+#include "NeutralBonuses.h"
+#include "OutpostMain.h"
+#include "PetMain.h"
+#include "PortalMain.h"
+#include "ReincarnationMain.h"
+#include "ReincarnationShop.h"
+#include "TownMain.h"
+#include "Transcendence.h"
+#include "WreckAPotatoMain.h"
+
+// The script of a transcendence.
+
+void Transcendence::Transcend() {
+  const SavePause pause = GM.PauseSaving();
+  const int before = PD.Transcendence, number = before + 1;
+  // Of a shop's levels a tenth stays from the `first` transcendence on, and one more with `every` further
+  // ones.
+  const auto share = [number](int first, int every, double most) {
+    return number < first ? 0 : Min(((number - first) / every + 1) / 10.0, most);
+  };
+
+  GM.ASM->RecordAscension();
+  if (PD.TranscendenceTimeList.size() >= 25) PD.TranscendenceTimeList.erase(PD.TranscendenceTimeList.begin());
+  PD.TranscendenceTimeList.push_back({PD.AscensionCount, 1, PD.ReincarnationLevel,
+                                      before == 0 ? PD.TimePlayed : PD.TimeInTranscendence, before});
+  PD.AscensionCount = PD.PotatoEvolutionDone = PD.SkullEvolutionDone = 0;
+  PD.ReincarnationLevel = 0;
+  PD.EternalUnlocked = 1;
+
+  GM.RCS->Transcend();
+  GM.POMA->Transcend(share(7, 4, 1));
+  GM.FAMA->Transcend(before);
+  GM.SPM->Transcend();
+  GM.SKPO->Transcend();
+  GM.EXPS->Transcend(share(4, 4, 1));
+  GM.EXPM->Transcend();
+  GM.CAMA->Transcend();
+  GM.OTPM->Transcend();
+  GM.MIMA->Transcend(number >= 7 ? 1.5 * (number - 6) : number == 6);
+  GM.TOMA->Transcend(share(8, 5, 0.5));
+  GM.WAP->Transcend(share(2, 2, 0.5));
+  GM.PETM->Transcend();
+
+  // As a first ascension, it takes even what later ones leave: equipment, card levels, cleared worlds.
+  GM.ASM->ResetPerkNoReset();
+  GM.ASM->AscendSilently();
+  GM.RCM->Transcend();
+  GM.COFS->Transcend();
+  GM.ARH->Transcend();
+  PD.BestArea = 19;
+  PD.TimeInTranscendence = 0;
+  PD.Transcendence = number;
+  NeutralBonuses(PD);
+
+  // The head start: all that the ascension with this number gives.
+  PD.AscensionCount = number + 3;
+  UpdateGeneratorBonus();
+  GM.ASM->AscendSilently();
+  GM.PETM->UnlockPetsOfReachedAreas();
+  PD.RefundUpgradeOnAscension = 1;
+  PD.ASCResetTime = AscendMain::perkResetTime;
+}
