@@ -210,13 +210,13 @@ QString AscendMain::Question() const {
 QString AscendMain::Goes() const {
   const bool equipment = CountAfter() <= 10 && PD.GameMode == 0;
   const bool cardLevels = PD.AscensionCount >= 6 && CountAfter() <= 14;
-  return Text("AscendMain.Goes") + (equipment ? Text("AscendMain.Equipment") : QString()) +
+  return (equipment ? Text("AscendMain.Equipment") : QString()) + Text("AscendMain.Goes") +
          (cardLevels ? Text("AscendMain.CardLevels") : QString());
 }
 
 QString AscendMain::Stays() const {
   const bool equipment = CountAfter() > 10 || PD.GameMode != 0;
-  return Text("AscendMain.Stays") + (equipment ? Text("AscendMain.Equipment") : QString()) +
+  return (equipment ? Text("AscendMain.Equipment") : QString()) + Text("AscendMain.Stays") +
          (CountAfter() > 14 ? Text("AscendMain.CardLevels") : QString());
 }
 

@@ -92,11 +92,23 @@ WindowFrame {
                     text: qsTrId("Transcendence.Transcend")
                     onClicked: Game.TR.OpenAscendPopup()
                 }
-                Bar {
-                    Layout.fillWidth: true
-                    fill: Game.TR.Available ? Theme.leaf : Theme.carrot
-                    value: Game.TR.RequiredShare
-                    text: Game.TR.RequiredText
+                ColumnLayout {
+                    spacing: Theme.line
+
+                    Words {
+                        Layout.fillWidth: true
+                        Layout.preferredHeight: Theme.tap - Theme.heading
+                        font.pixelSize: Theme.small
+                        lineHeight: 0.9
+                        strong: true
+                        text: Game.TR.RequiredText
+                    }
+                    Bar {
+                        Layout.fillWidth: true
+                        implicitHeight: Theme.margin
+                        fill: Game.TR.Available ? Theme.leaf : Theme.carrot
+                        value: Game.TR.RequiredShare
+                    }
                 }
             }
         }
