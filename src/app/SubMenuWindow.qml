@@ -63,6 +63,13 @@ WindowFrame {
                 }
                 PushButton {
                     width: actions.third
+                    face: Theme.sky
+                    icon: "icon/cloud"
+                    text: qsTrId("GameManager.SaveOnline")
+                    onClicked: Game.CLD.ManualSaveOnline()
+                }
+                PushButton {
+                    width: actions.third
                     face: Theme.carrot
                     icon: "icon/exit"
                     text: qsTrId("GameManager.ExitSaveText")

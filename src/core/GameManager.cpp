@@ -8,6 +8,7 @@
 #include "BattleGameOver.h"
 #include "BattleMap.h"
 #include "BonusesFunction.h"
+#include "CloudSaves.h"
 #include "LargeNumber.h"
 #include "OfflineMath.h"
 #include "OpenCloseFeature.h"
@@ -28,6 +29,7 @@ double SecondsSinceYearOne(const QDateTime& time) {
 constexpr float shownEvery = 0.05f;
 constexpr float stuckAfter = 90;
 constexpr float autoSaveEvery = 30;
+constexpr float autoSaveOnlineEvery = 1800;
 constexpr double shortestAbsence = 60;
 constexpr double longestAbsence = 160'000;
 
@@ -142,7 +144,9 @@ void GameManager::AutoSaveTime() {
     return;
   }
   AutoSaveCount += 1;
+  PD.AutoSaveOnlineCount += 1;
   if (AutoSaveCount >= autoSaveEvery) AutoSaveOffline();
+  if (PD.AutoSaveOnlineCount >= autoSaveOnlineEvery && !GameExiting) CLD->AutoSaveOnline();
 }
 
 void GameManager::AutoSaveOffline() {
@@ -173,6 +177,7 @@ bool GameManager::SaveBeforeExit() {
   FinishPausedWork();
   GetTimeAndSeed();
   saveFailed = SavingPaused() || !SVM->WriteNow();
+  if (!SavingPaused()) CLD->SaveOnline(SaveManager::Silent);
   if (saveFailed) ClickExit();
   return !saveFailed;
 }

@@ -21,7 +21,7 @@ struct Machine {
   std::function<double()> LocalNow;  // the same in local time
   QString folder;                    // for the save files
   bool phone = false;
-  PlayerUtil player = {};
+  mutable PlayerUtil player = {};  // a sign-in may end at any time
 };
 Machine ThisMachine();
 

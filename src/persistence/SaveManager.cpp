@@ -4,15 +4,15 @@
 #include <QFile>
 #include <QGuiApplication>
 
+#include "CloudSaves.h"
 #include "NewGameScript.h"
 #include "OpeningMain.h"
 #include "SaveFile.h"
 #include "SaveTest.h"
 #include "SaveText.h"
 #include "SavedIndexes.h"
+#include "StartingScreen.h"
 #include "Text.h"
-
-namespace {}  // namespace
 
 SaveManager::SaveManager(GameManager& gm) : Manager(gm) {
   writer.setMaxThreadCount(1);
@@ -29,7 +29,8 @@ std::future<bool> SaveManager::Write() {
   // The game goes on while this copy is written.
   const auto record = std::make_shared<const PlayerData>(PD);
   const auto saved = std::make_shared<std::promise<bool>>();
-  const Slot slot = PD.GameMode == 0 ? MainSlot : LeagueSlot;
+  const Slot slot = SlotOf(PD);
+  if (!outOfReach[slot]) GM.STS->Slot(slot).local.emplace(PD);
   writer.start([record, saved, path = PathOf(slot), allowed = !outOfReach[slot]] {
     saved->set_value(allowed && ReplaceFile(path, Pack(ToText(*record))));
   });
@@ -51,22 +52,22 @@ void SaveManager::Frame(float seconds) {
          writings.front().saved.wait_for(std::chrono::seconds(0)) == std::future_status::ready) {
     const Source source = writings.front().source;
     if (!writings.front().saved.get()) {
-      Show("SaveManager.GameSaveFailed", true, 5);
+      Show(Text("SaveManager.GameSaveFailed"), true, 5);
     } else if (source != Silent) {
-      Show("SaveManager.GameSavedSuccesfully", source == Manual, source == Manual ? 5 : 3);
+      Show(Text("SaveManager.GameSavedSuccesfully"), source == Manual, source == Manual ? 5 : 3);
     }
     writings.pop_front();
   }
 }
 
-void SaveManager::Show(const char* text, bool inPopup, double seconds) {
+void SaveManager::Show(const QString& text, bool inPopup, double seconds) {
   shown = text;
   popup = inPopup;
   shownFor = seconds;
 }
 
 QString SaveManager::GameSavedText() const {
-  return shownFor > 0 ? Text(shown) : QString();
+  return shownFor > 0 ? shown : QString();
 }
 
 bool SaveManager::GameSavedPopupBox() const {
@@ -81,6 +82,13 @@ void SaveManager::GoOn() {
   GM.OPM->StartGame();
 }
 
+std::optional<PlayerData> SaveManager::getPlayerDataFromCompressedSave(const QByteArray& bytes) {
+  const auto text = Unpack(bytes);
+  std::optional<PlayerData> record = text ? FromText(*text) : std::nullopt;
+  if (record) CheckIndexes(*record);
+  return record;
+}
+
 SaveManager::Found SaveManager::Read(Slot slot) {
   if (GM.device.folder.isEmpty()) return {};
   writer.waitForDone();
@@ -91,20 +99,23 @@ SaveManager::Found SaveManager::Read(Slot slot) {
 
   const QByteArray bytes = file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
   const bool wholeFile = file.isOpen() && file.error() == QFile::NoError;
-  const auto text = Unpack(bytes);
-  std::optional<PlayerData> record = text ? FromText(*text) : std::nullopt;
-  if (record) {
-    CheckIndexes(*record);
-    return {std::move(record)};
-  }
+  if (auto record = getPlayerDataFromCompressedSave(bytes)) return {std::move(record)};
   // A file that can't be opened today may be sound tomorrow, and stays where it is.
   outOfReach[slot] = !wholeFile || !SetAside(file.fileName());
   return {{}, outOfReach[slot] ? "SaveManager.SaveOutOfReach" : "SaveManager.SaveUnreadable"};
 }
 
+SaveManager::Found SaveManager::Newest(Slot slot) {
+  Found found = Read(slot);
+  const auto& online = GM.STS->Slot(slot).online;
+  if (online && (!found.record || online->TimePlayed > found.record->TimePlayed))
+    if (auto record = GM.CLD->Read(slot)) found.record = std::move(record);
+  return found;
+}
+
 bool SaveManager::readFile(Slot slot) {
-  auto [record, trouble] = Read(slot);
-  if (trouble) Show(trouble, true, 20);
+  auto [record, trouble] = Newest(slot);
+  if (trouble) Show(Text(trouble), true, 20);
   if (!record) return false;
   // The server knows the player by one identifier in every main save.
   if (slot == MainSlot && !PD.uuid.isEmpty()) record->uuid = PD.uuid;

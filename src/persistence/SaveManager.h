@@ -22,7 +22,12 @@ class SaveManager : public Manager {
   enum Slot { MainSlot, LeagueSlot };  // by the record's GameMode
   enum Source { Silent, Automatic, Manual };
 
+  static Slot SlotOf(const PlayerData& record) { return record.GameMode == 0 ? MainSlot : LeagueSlot; }
+  static std::optional<PlayerData> getPlayerDataFromCompressedSave(const QByteArray& bytes);
+
   void Frame(float seconds) override;
+  // What became of a save, in a corner or in a pop-up.
+  void Show(const QString& text, bool popup, double seconds);
 
   // Writes the slot being played, off the frame's way; what became of it is shown to the player by `source`.
   void writeFile(Source source);
@@ -34,11 +39,13 @@ class SaveManager : public Manager {
     const char* trouble = nullptr;  // the text for a file that is there but gave no record
   };
   Found Read(Slot slot);
+  // The file, or the cloud copy if that was played longer.
+  Found Newest(Slot slot);
 
   // Straight into play, for tests and tools: the main slot's game goes on where it stood, or a first one
   // begins.
   void GoOn();
-  // Puts a slot's save in the place of the live record; false if there is none that can be read.
+  // Puts a slot's newest copy in the place of the live record; false if there is none that can be read.
   bool readFile(Slot slot);
 
   // The save as text, whole or in parts that together give the whole.
@@ -56,11 +63,10 @@ class SaveManager : public Manager {
 
   QString PathOf(Slot slot) const;
   std::future<bool> Write();
-  void Show(const char* text, bool popup, double seconds);
   void PrepareSaveString();
 
   std::deque<Writing> writings;
-  const char* shown = nullptr;  // the text about the saves, while there is one
+  QString shown;
   bool popup = false;
   double shownFor = 0;  // seconds left
   std::array<bool, 2> outOfReach =

@@ -2,6 +2,7 @@
 
 #include "AudioManager.h"
 #include "BattleFightUI.h"
+#include "CloudSaves.h"
 #include "Language.h"
 #include "OfflineMath.h"
 #include "PotionBuff.h"
@@ -10,6 +11,7 @@
 #include "Text.h"
 #include "TranslationOneTime.h"
 #include "Tutorial.h"
+#include "WsClient.h"
 
 namespace {
 
@@ -57,6 +59,7 @@ Routine OpeningMain::BackendProgress() {
   for (const char* text :
        {"OpeningMain.Authentication", "OpeningMain.Connexion", "OpeningMain.RetrievingData"}) {
     step = text;
+    if (progress == 1) GM.wsClient->StartingConnexionToServer();
     co_await Seconds{1};
     progress += 1;
   }
@@ -76,6 +79,19 @@ Routine OpeningMain::BackendProgress() {
   window = Title;
 }
 
+void OpeningMain::BackToTitle() {
+  if (!GM.AtTitle) {
+    GM.GetTimeAndSeed();
+    if (!GM.SVM->WriteNow()) return GM.SVM->Show(Text("SaveManager.GameSaveFailed"), true, 5);
+  }
+  GM.Delayed.CancelAll();
+  GM.AtTitle = true;
+  GM.WaitingForOffline = 0;
+  GM.STS->GetSaveInfo();
+  GM.STS->DisplaySaveInformation();
+  window = Title;
+}
+
 // Into play
 
 void OpeningMain::StartNewGame(NewGameScript::GameMode mode) {
@@ -87,6 +103,7 @@ void OpeningMain::StartNewGame(NewGameScript::GameMode mode) {
   GM.TUT->FirstHint(1);
   GM.GetTimeAndSeed();
   GM.SVM->writeFile(SaveManager::Silent);
+  GM.CLD->NewGameStarted();
 }
 
 void OpeningMain::StartGame() {

@@ -26,6 +26,9 @@ class OpeningMain : public Manager {
   // The screens tell that they have all they need for play.
   Q_INVOKABLE void MainSceneLoaded() { mainScene = true; }
 
+  // Saves and leaves the game, unless it can't be saved.
+  void BackToTitle();
+
   void StartNewGame(NewGameScript::GameMode mode);
   // The record is ready, new or loaded: the farmer fights.
   void StartGame();

@@ -5,6 +5,7 @@
 #include "OfflineMath.h"
 #include "OpeningMain.h"
 #include "ReincarnationMain.h"
+#include "WsClient.h"
 
 void SaveTest::LoadDataFound() {
   GM.WaitingForOffline = 0;
@@ -12,5 +13,6 @@ void SaveTest::LoadDataFound() {
   GM.BAT->CalculateCurrentTalentPoints();
   GM.RCM->CalculateCurrentReincarnationPoint();
   GM.OPM->OfflineTimeCalc(GM.OFM->SinceSaved(), false);
+  GM.wsClient->Send(MessageType::REQUEST_BOSS_OVERVIEW);
   GM.Delayed.Invoke(&GM, &GameManager::SwitchCheckStuck, 1);
 }

@@ -63,7 +63,7 @@ Card {
                         y: 7
                         width: 36
                         height: 36
-                        art: ["icon/ascension", "icon/reincarnation", "icon/clock", "icon/save"][fact.modelData]
+                        art: ["icon/ascension", "icon/reincarnation", "icon/clock", card.slot.InTheCloud ? "icon/cloud" : "icon/save"][fact.modelData]
                     }
                     Words {
                         x: 44

@@ -49,6 +49,10 @@ SaveSummary SaveSlot::Newest() const {
   return online.value_or(SaveSummary());
 }
 
+bool SaveSlot::InTheCloud() const {
+  return online && (!local || online->TimePlayed > local->TimePlayed);
+}
+
 bool SaveSlot::Played() const {
   return Newest().TimePlayed > worthShowing;
 }

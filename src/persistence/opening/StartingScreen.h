@@ -27,6 +27,7 @@ class SaveSlot : public Shown {
   MADE_BY_GAME
   SHOWN(Summary, QStringList)  // ascensions, reincarnation level, time played, time saved
   SHOWN(Played, bool)
+  SHOWN(InTheCloud, bool)  // the copy that would be loaded
   SHOWN(CanLoad, bool)
   SHOWN(CanStart, bool)
 
@@ -66,6 +67,8 @@ class StartingScreen : public Manager {
  public:
   explicit StartingScreen(GameManager& gm);
 
+  void Prepare() override { ClickNoNewGame(); }
+
   // Reads both slots' files.
   void GetSaveInfo();
   // After the summaries have changed.
@@ -80,6 +83,8 @@ class StartingScreen : public Manager {
 
   void LoadData(SaveSlot& slot);
   void StartNewGame(const SaveSlot& slot);
+
+  SaveSlot& Slot(SaveManager::Slot slot) const { return slot == SaveManager::MainSlot ? *Main : *League; }
 
   SaveSlot* Main;
   SaveSlot* League;

@@ -28,9 +28,14 @@ Item {
             icon: Game.STS.Muted ? "icon/sound-off" : "icon/sound-on"
             onClicked: Game.STS.ClickMuted()
         }
+        PushButton {
+            face: Theme.cream
+            icon: "icon/account"
+            onClicked: Game.OCF.Open("LinkAccount")
+        }
         Card {
             visible: Game.STS.EventActive
-            width: 400
+            width: 300
             height: 82
             color: Theme.butter
 
@@ -94,8 +99,18 @@ Item {
         }
     }
 
-    Words {
+    Picture {
+        id: serverOn
+
         x: Theme.margin
+        y: parent.height - height - 6
+        width: visible ? 44 : 0
+        height: 44
+        visible: Game.wsClient.Connected && !Game.STS.SignInWarning
+        art: "icon/cloud"
+    }
+    Words {
+        x: Theme.margin + 1.2 * serverOn.width
         y: parent.height - height - Theme.gap
         visible: !Game.STS.SignInWarning
         font.pixelSize: Theme.small
@@ -147,6 +162,20 @@ Item {
         }
     }
 
+    Modal {
+        id: account
+
+        shown: Game.OCF.Current === "LinkAccount"
+        onPressedBeside: Game.OCF.CloseAll()
+        onBackPressed: Game.OCF.CloseAll()
+
+        Loader {
+            anchors.centerIn: parent
+            width: 1040
+            active: account.shown
+            source: "qrc:/Grelwick/LinkAccountWindow.qml"
+        }
+    }
     QuestionBox {
         shown: Game.STS.WarningWindow
         dangerous: true

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <QStringList>
+
+#include "Manager.h"
+
+// Ties the player's id to an account with an e-mail address and a password, which other devices can join.
+class LinkAccount : public Manager {
+  Q_OBJECT
+  QML_ANONYMOUS
+  SHOWN(SignUp, bool)  // a new account; otherwise an existing one
+  SHOWN(WaitingScreen, bool)
+  SHOWN(Outcome, QString)
+  SHOWN(Succeeded, bool)
+  SHOWN(Linked, bool)
+  SHOWN(AccountStatus, QStringList)  // name, id and e-mail address
+
+ public:
+  using Manager::Manager;
+
+  void Start() override;
+  void Prepare() override;
+
+  Q_INVOKABLE void ClickSignInORUp();
+  Q_INVOKABLE void link(const QString& email, const QString& password, const QString& passwordConfirmation);
+  // The server has sent saves: after a link request they are its yes.
+  void ShowConfirmation();
+
+ private:
+  void CloseWaitingScreen(const char* text, bool success = false);
+  void CloseWaitingScreenWithNoError();
+  Routine OfferTheSaves();
+
+  bool signUp = false;
+  bool waiting = false;
+  bool requested = false;  // the answer may come long after the wait is over
+  const char* outcome = nullptr;
+  bool succeeded = false;
+  QString globalAccountName;
+};

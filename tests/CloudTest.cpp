@@ -1,0 +1,223 @@
+#include <gmock/gmock.h>
+
+#include "CloudSaves.h"
+#include "LinkAccount.h"
+#include "NewGame.h"
+#include "OnlineGame.h"
+#include "Playtest.h"
+#include "SaveFile.h"
+#include "SaveText.h"
+#include "Text.h"
+#include "server/Accounts.h"
+
+namespace {
+
+using enum MessageType;
+using testing::HasSubstr;
+
+QByteArray SaveOf(double timePlayed, int gameMode = 0, int level = 1) {
+  NewGame game;
+  game.PD.TimePlayed = timePlayed;
+  game.PD.GameMode = gameMode;
+  game.PD.CurrentLevel = level;
+  return Pack(ToText(game.PD));
+}
+
+class CloudTest : public testing::Test {
+ protected:
+  void ReachTitle() {
+    GM.OPM->Launch();
+    GM.OPM->MainSceneLoaded();
+    game.Wait(19);
+    ASSERT_EQ(GM.OPM->Current(), "Title");
+  }
+  void AutoSave() {
+    PD.AutoSave = PD.TutorialPart1 = 1;
+    PD.AutoSaveOnlineCount = 1799;
+    game.Wait(1.2);
+  }
+  void SaveHere(double timePlayed) { ReplaceFile(game.saves.filePath("grlw-save.txt"), SaveOf(timePlayed)); }
+  Accounts::Farm& Cloud() { return server.Kept<Accounts>().Of("g-1001"); }
+  double PlayedInTheCloud() {
+    return SaveManager::getPlayerDataFromCompressedSave(FromJson<QByteArray>(Cloud().save))
+        .value()
+        .TimePlayed;
+  }
+
+  StandInServer server{StandInServer::Tls};
+  OnlineGame game{server};
+  GameManager& GM = game.GM;
+  PlayerData& PD = game.PD;
+};
+
+TEST_F(CloudTest, TheCopyThatWasPlayedLongerIsLoaded) {
+  Cloud().save = SaveOf(500);
+  ReachTitle();
+  for (const auto& [here, loaded] : {std::pair{0, 500}, {499, 500}, {501, 501}}) {
+    if (here) SaveHere(here);
+    ASSERT_TRUE(GM.SVM->readFile(SaveManager::MainSlot));
+    EXPECT_EQ(PD.TimePlayed, loaded);
+    EXPECT_EQ(PD.uuid, "uuid-g-1001");
+  }
+}
+
+TEST_F(CloudTest, EachCopyStandsOrFallsByItself) {
+  ReachTitle();
+  const auto send = [&](const QByteArray& main, const QByteArray& league) {
+    server.Send(SEND_SAVE, Json::Object{{"save", main}, {"saveSlot2", league}});
+    game.Wait();
+  };
+  send(SaveOf(900, 1), SaveOf(900, 0));
+  send({}, SaveOf(900, 1, 0));
+  EXPECT_FALSE(GM.STS->Main->online || GM.STS->League->online);
+  EXPECT_FALSE(GM.SVM->readFile(SaveManager::LeagueSlot));
+
+  send(SaveOf(900).chopped(9), SaveOf(700, 1));
+  EXPECT_FALSE(GM.STS->Main->online);
+  ASSERT_TRUE(GM.SVM->readFile(SaveManager::LeagueSlot));
+  EXPECT_EQ(GM.CLD->SwitchSaveSave(), CloudSaves::Uploaded);
+  game.Wait();
+  EXPECT_EQ(server.Requests(SAVE_SLOT2).size(), 1u);
+  EXPECT_TRUE(server.Requests(SAVE).empty());
+}
+
+TEST_F(CloudTest, SavesEveryHalfHourAndOnLeaving) {
+  ReachTitle();
+  GM.STS->Main->StartNewGame();
+  PD.ReincarnationLevel = 12.9;
+  game.Wait();
+  EXPECT_EQ(FromJson<qint64>(server.Requests(SAVE).at(0)["reincarnationLevel"]), 12);
+  AutoSave();
+  EXPECT_EQ(server.Requests(SAVE).size(), 2u);
+  EXPECT_LT(PD.AutoSaveOnlineCount, 2);
+  GM.ClickSaveAndExit();
+  game.Wait();
+  EXPECT_EQ(server.Requests(SAVE).size(), 3u);
+}
+
+TEST_F(CloudTest, AConfirmedNewGameTakesTheCloudAsSoonAsItCan) {
+  Cloud().save = SaveOf(90'000);
+  ReachTitle();
+  GM.wsClient->serverUrl.clear();
+  server.Drop();
+  game.Wait();
+  GM.STS->Main->StartNewGame();
+  for (int press = 0; press < 10; ++press) GM.STS->ClickYesNewGame();
+  game.Wait(2);
+  EXPECT_EQ(PlayedInTheCloud(), 90'000);
+  GM.wsClient->serverUrl = server.Url();
+  game.Wait();
+  EXPECT_LT(PlayedInTheCloud(), 10);
+}
+
+TEST_F(CloudTest, OnlyThePlayerReplacesALongerGameThatHeWasNotShown) {
+  Cloud().save = SaveOf(90'000);
+  GM.device.player = {};
+  ReachTitle();
+  GM.STS->Main->StartNewGame();
+  AutoSave();
+  EXPECT_THAT(GM.SVM->GameSavedText().toStdString(), testing::Not(HasSubstr("Failed")));
+
+  server.late = true;
+  GM.device.player = OnlineGame::Tester();
+  AutoSave();
+  EXPECT_FALSE(server.Requests(GET_SAVE).empty());
+  server.CatchUp();
+  AutoSave();
+  GM.SaveBeforeExit();
+  EXPECT_EQ(GM.CLD->SwitchSaveSave(), CloudSaves::SavedHere);
+  game.Wait();
+  EXPECT_EQ(PlayedInTheCloud(), 90'000);
+
+  GM.CLD->ManualSaveOnline();
+  game.Wait();
+  EXPECT_LT(PlayedInTheCloud(), 10);
+}
+
+TEST_F(CloudTest, AManualSaveWaitsForAResetAndSaysWhyItFails) {
+  BeginGame(GM, Age::New);
+  const auto told = [&] {
+    GM.CLD->ManualSaveOnline();
+    game.Wait();
+    return GM.SVM->GameSavedText().toStdString();
+  };
+  EXPECT_THAT(told(), HasSubstr("Check your connection"));
+  GM.wsClient->StartingConnexionToServer();
+  SavePause pause = GM.PauseSaving();
+  told();
+  EXPECT_TRUE(server.Requests(SAVE).empty());
+  pause.reset();
+  game.Wait();
+  EXPECT_EQ(server.Requests(SAVE).size(), 1u);
+  GM.device.player = {};
+  EXPECT_THAT(told(), HasSubstr("signed in"));
+}
+
+TEST_F(CloudTest, TheFormIsCheckedBeforeAnythingIsSent) {
+  ReachTitle();
+  GM.LNK->ClickSignInORUp();
+  for (const auto& [email, password, again, text] :
+       {std::tuple{"", "a", "a", "TranslationOneTime.NotAValidEmail"},
+        {"a b@c.d", "a", "a", "TranslationOneTime.NotAValidEmail"},
+        {"a@b@c", "a", "a", "TranslationOneTime.NotAValidEmail"},
+        {"a@b.c", "", "", "TranslationOneTime.PasswordDoesntMatch"},
+        {"a@b.c", "a", "A", "TranslationOneTime.PasswordDoesntMatch"}}) {
+    GM.LNK->link(email, password, again);
+    EXPECT_EQ(GM.LNK->Outcome(), Text(text)) << email;
+  }
+  GM.LNK->link(" Til\u200Bly@Farm.Example ", "abc", " abc ");
+  game.Wait();
+  EXPECT_EQ(server.Requests(LINK_TO_NEW_ACCOUNT).at(0).Written(),
+            R"({"userId":"g-1001","platform":"android","globalAccountName":"tilly@farm.example",)"
+            R"("globalAccountPassword":"BA7816BF8F01CFEA414140DE5DAE2223B00361A396177A9CB410FF61F20015AD"})");
+  EXPECT_EQ(GM.LNK->Outcome(), Text("TranslationOneTime.AccountSuccessCreate"));
+
+  GM.LNK->link("tilly@farm.example", "abc", "abc");
+  game.Wait();
+  EXPECT_EQ(GM.LNK->Outcome(), Text("TranslationOneTime.EmailExistWithOtherAccount"));
+}
+
+TEST_F(CloudTest, ARefusalAfterTheWaitChangesNothing) {
+  ReachTitle();
+  server.late = true;
+  GM.LNK->link("a@b.c", "abc", "");
+  game.Wait(4.9);
+  EXPECT_TRUE(GM.LNK->WaitingScreen());
+  game.Wait(0.2);
+  server.CatchUp();
+  game.Wait();
+  EXPECT_EQ(GM.LNK->Outcome(), Text("TranslationOneTime.SomethingWentWrong"));
+}
+
+TEST_F(CloudTest, AFarmMovesToASecondDevice) {
+  Cloud() = {SaveOf(90'000),
+             {},
+             "tilly@farm.example",
+             "BA7816BF8F01CFEA414140DE5DAE2223B00361A396177A9CB410FF61F20015AD"};
+  GM.device.player = {"g-2002", "Tilly's tablet"};
+  BeginGame(GM, Age::New);
+  GM.wsClient->StartingConnexionToServer();
+  Playtest play(GM);
+  play.Open("LinkAccount");
+  play.Click("email");
+  play.Type("tilly@farm.example");
+  play.Click("password");
+  play.Type("ab");
+  play.Click("link");
+  EXPECT_TRUE(play.Shows(Text("TranslationOneTime.IncorrectEmailORPassword")));
+  play.Click("password");
+  play.Type("c");
+  play.Click("link");
+  play.Wait(0.5);
+  EXPECT_TRUE(play.Shows(Text("TranslationOneTime.AccountSuccessLink")));
+  EXPECT_TRUE(play.Shows("tilly@farm.example"));
+  EXPECT_TRUE(GM.SVM->Read(SaveManager::MainSlot).record) << "the game that was left is safe";
+
+  play.Click("icon/close");
+  play.Click("Load Game");
+  EXPECT_GE(PD.TimePlayed, 90'000);
+  play.Wait(0.1);
+  EXPECT_FALSE(server.Requests(REQUEST_BOSS_OVERVIEW).empty());
+}
+
+}  // namespace
