@@ -17,7 +17,7 @@ WindowFrame {
 
     title: qsTrId("OpenCloseFeature.LinkAccount")
     icon: "icon/account"
-    pageHeight: 470
+    pageHeight: 420
     onSignUpChanged: empty()
     onLinkedChanged: empty()
 
@@ -32,7 +32,7 @@ WindowFrame {
 
             Picture {
                 Layout.fillWidth: true
-                Layout.preferredHeight: 220
+                Layout.preferredHeight: 200
                 art: "account/two-devices"
             }
             Words {
@@ -45,28 +45,42 @@ WindowFrame {
             }
         }
         ColumnLayout {
-            spacing: Theme.gap
+            spacing: 6
 
+            Words {
+                Layout.fillWidth: true
+                Layout.preferredHeight: 40
+                font.pixelSize: Theme.heading
+                strong: true
+                text: window.linked ? qsTrId("LinkAccount.Linked") : window.signUp ? qsTrId("TranslationOneTime.CreateAccount") : qsTrId("TranslationOneTime.LoginAndLink")
+            }
+            Item {
+                Layout.fillWidth: true
+                Layout.fillHeight: !window.linked
+                Layout.preferredHeight: noConnection.implicitHeight
+
+                NoConnection {
+                    id: noConnection
+
+                    width: parent.width
+                }
+                Words {
+                    readonly property string news: Game.LNK.WaitingScreen ? qsTrId("LinkAccount.Waiting") : Game.LNK.Outcome
+
+                    anchors.fill: parent
+                    visible: !noConnection.visible
+                    font.pixelSize: news ? Theme.text : Theme.small
+                    strong: news
+                    color: !Game.LNK.Outcome ? Theme.soil : Game.LNK.Succeeded ? Theme.praise : Theme.warning
+                    text: news || (window.linked ? qsTrId("LinkAccount.LinkedInformation") : window.signUp ? qsTrId("TranslationOneTime.CreateAccountInformation") : qsTrId("TranslationOneTime.LoginInformation"))
+                }
+            }
             ColumnLayout {
+                Layout.fillHeight: false
                 visible: !window.linked
                 enabled: !Game.LNK.WaitingScreen
                 spacing: Theme.gap
 
-                Words {
-                    Layout.fillWidth: true
-                    Layout.preferredHeight: 40
-                    font.pixelSize: Theme.heading
-                    strong: true
-                    text: window.signUp ? qsTrId("TranslationOneTime.CreateAccount") : qsTrId("TranslationOneTime.LoginAndLink")
-                }
-                Words {
-                    Layout.fillWidth: true
-                    Layout.fillHeight: true
-                    font.pixelSize: Theme.small
-                    minimumPixelSize: 13
-                    color: Theme.soil
-                    text: window.signUp ? qsTrId("TranslationOneTime.CreateAccountInformation") : qsTrId("TranslationOneTime.LoginInformation")
-                }
                 InputField {
                     id: email
 
@@ -167,7 +181,7 @@ WindowFrame {
                             }
                             Words {
                                 width: parent.width
-                                height: 64
+                                height: 56
                                 font.pixelSize: Theme.heading
                                 verticalAlignment: Text.AlignTop
                                 wrapMode: Text.NoWrap
@@ -177,24 +191,6 @@ WindowFrame {
                             }
                         }
                     }
-                }
-            }
-            Item {
-                Layout.fillWidth: true
-                Layout.preferredHeight: noConnection.implicitHeight
-
-                NoConnection {
-                    id: noConnection
-
-                    anchors.fill: parent
-                }
-                Words {
-                    anchors.fill: parent
-                    visible: !noConnection.visible
-                    horizontalAlignment: Text.AlignHCenter
-                    strong: true
-                    color: Game.LNK.WaitingScreen ? Theme.water : Game.LNK.Succeeded ? Theme.praise : Theme.warning
-                    text: Game.LNK.WaitingScreen ? qsTrId("LinkAccount.Waiting") : Game.LNK.Outcome
                 }
             }
         }
