@@ -50,6 +50,7 @@ WindowFrame {
             Words {
                 Layout.fillWidth: true
                 Layout.preferredHeight: 40
+                visible: !noConnection.visible
                 font.pixelSize: Theme.heading
                 strong: true
                 text: window.linked ? qsTrId("LinkAccount.Linked") : window.signUp ? qsTrId("TranslationOneTime.CreateAccount") : qsTrId("TranslationOneTime.LoginAndLink")
@@ -62,6 +63,7 @@ WindowFrame {
                 NoConnection {
                     id: noConnection
 
+                    anchors.verticalCenter: parent.verticalCenter
                     width: parent.width
                 }
                 Words {
@@ -160,6 +162,7 @@ WindowFrame {
                     x: 250
                     width: parent.width - x - Theme.margin
                     anchors.verticalCenter: parent.verticalCenter
+                    anchors.verticalCenterOffset: 6
 
                     Repeater {
                         model: [qsTrId("StartingScreen.playerName"), qsTrId("StartingScreen.platformID"), qsTrId("StartingScreen.accountEmail")]
