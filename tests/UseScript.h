@@ -8,6 +8,7 @@
 #include "OnlineGame.h"
 #include "OpeningMain.h"
 #include "Playtest.h"
+#include "Tutorial.h"
 #include "RecordValues.h"
 #include "StagedFight.h"
 
@@ -51,6 +52,8 @@ inline const UseStep useSteps[] = {
        play.GM.SaveBeforeExit();
        play.GM.OPM->Launch();
      }},
+    {"welcome", "(the guide greets a new game, and leads it from then on)",
+     [](Playtest& play, const StepWords&) { play.GM.TUT->PlayerArrived(); }},
     {"recompute", "",
      [](Playtest& play, const StepWords&) {
        play.GM.RefreshBonus = 1;

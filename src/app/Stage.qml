@@ -35,6 +35,7 @@ ScaledScreen {
         BattleHud {
             id: hud
 
+            objectName: "hud"
             anchors.left: parent.left
             anchors.right: dock.left
             height: 96
@@ -91,6 +92,7 @@ ScaledScreen {
         Dock {
             id: dock
 
+            objectName: "dock"
             anchors.right: parent.right
             height: parent.height
         }
@@ -131,6 +133,12 @@ ScaledScreen {
             anchors.horizontalCenter: opened.horizontalCenter
             anchors.bottom: parent.bottom
             anchors.bottomMargin: Theme.big
+        }
+        Loader {
+            anchors.fill: parent
+            active: Game.TUT.Showing
+            sourceComponent: Guide {
+            }
         }
         GreatMoments {
             anchors.fill: parent

@@ -139,7 +139,7 @@ void GameManager::FinishPausedWork() {
 }
 
 void GameManager::AutoSaveTime() {
-  if (PD.AutoSave < 1 || !TUT->PartDone(1)) {
+  if (PD.AutoSave < 1 || TUT->Welcoming()) {
     AutoSaveCount = 0;
     return;
   }

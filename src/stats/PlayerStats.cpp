@@ -6,7 +6,6 @@
 #include "ChallengeRules.h"
 #include "Classes.h"
 #include "Form.h"
-#include "OpenCloseFeature.h"
 #include "Product.h"
 #include "ShowUnlock.h"
 #include "Text.h"
@@ -105,13 +104,6 @@ Side Health(const PlayerData& PD) {
       .worm = PD.WormHPRegenLevelBD,
       .challengeDone = PD.Challenge6Done,
   };
-}
-
-// Whoever looks at one of these isn't interrupted by the first hint of the talents.
-bool ReadingWindow(const OpenCloseFeature& windows) {
-  for (const char* name : {"BattleDeathScreen", "BattleUpgrade", "BattleStatsMenu", "PlayerStats", "Info"})
-    if (windows.IsOpen(name)) return true;
-  return false;
 }
 
 // What potatoes, skulls and worms buy.
@@ -309,7 +301,7 @@ void PlayerStats::LevelUp() {
   if (gained >= 1) {
     if (PD.TotalLevel < std::numeric_limits<int>::max() - gained) PD.TotalLevel += gained;
     GM.ACM->TotalLevelCount(gained);
-    if (PD.CurrentLevel >= (ReadingWindow(*GM.OCF) ? 20 : 10)) GM.TUT->FirstHint(4);
+    GM.TUT->LevelGained();
   }
   GM.BOF->AddClassAttributeInstant();
   PlayerAttributes(false);

@@ -47,7 +47,7 @@ void BattleTalents::CalculateCurrentTalentPoints() {
 
 int BattleTalents::Unspent() const {
   const bool waiting = PD.TalentPointsInvested < wholeTree && PD.AutoStillRunning == 0 &&
-                       GM.TUT->PartDone(4) && Challenge::TalentsOpen(PD);
+                       !GM.TUT->Withholds(4) && Challenge::TalentsOpen(PD);
   return waiting ? std::max(0, PD.CurrentTalentPoints) : 0;
 }
 

@@ -296,7 +296,7 @@ void BattleEnemies::Die(EnemyStats& enemy) {
   } else {
     AreaCleared();
   }
-  if (PD.TutorialPart2 == 0) GM.TUT->FirstHint(2);
+  GM.TUT->FirstHint(2);
 }
 
 // The rewards, in their order

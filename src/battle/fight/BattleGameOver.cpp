@@ -56,7 +56,7 @@ void BattleGameOver::GameOver() {
     PayRun();
   }
   BackToStart();
-  if (PD.TutorialPart3 == 0) GM.TUT->FirstHint(3);
+  GM.TUT->FarmerFell();
 }
 
 void BattleGameOver::ChangingMap(bool skipskull) {

@@ -47,19 +47,29 @@ bool OpenCloseFeature::IsOpen(const char* name) const {
   return current && !qstrcmp(current->name, name);
 }
 
+bool OpenCloseFeature::IsAnyOpen(std::initializer_list<const char*> names) const {
+  return std::ranges::any_of(names, [this](const char* name) { return IsOpen(name); });
+}
+
+QStringList OpenCloseFeature::WayTo(const char* name) const {
+  QStringList way{QString("open ") + name};
+  const Window::Place place = WindowNamed(name)->place;
+  if (place == Window::Menu) way << "open SubMenu";
+  if (place < Drawers.size()) way << "drawer " + Drawers[place]->Title();
+  return way;
+}
+
 void OpenCloseFeature::Open(const QString& name) {
-  const auto windows = Windows();
-  const auto window =
-      std::ranges::find_if(windows, [&](const Window& row) { return name == QLatin1String(row.name); });
-  if (window == windows.end() || !window->present(GM)) return;
-  if (current == &*window) return CloseAll();
+  const Window* window = WindowNamed(name);
+  if (!window || !window->present(GM)) return;
+  if (current == window) return CloseAll();
   if (!GM.SHU->Unlocked(window->feature)) return GM.SHU->CheckUnlock(window->feature);
   if (window->refreshesLocks) GM.SHU->CurrentUnlock();
 
   // The help lies behind the menu, and opens on the page of the window that the player comes from.
   if (!IsOpen("SubMenu")) GM.IFM->OpenInfo(Current());
   CloseAll();
-  current = &*window;
+  current = window;
   window->opened(GM);
   GM.TUT->WindowOpened(window->name);
   emit changed();
@@ -69,7 +79,7 @@ void OpenCloseFeature::CloseAll() {
   if (const Window* window = std::exchange(current, nullptr)) window->closed(GM);
   GM.NTM->CloseInputNotif();
   GM.SHU->CloseCheckUnlockBox();
-  if (PD.EventTutorial1 == 0) PD.TutorialOn = 0;
+  GM.TUT->WindowsClosed();
   RebootOutpostTuto();
   emit changed();
 }

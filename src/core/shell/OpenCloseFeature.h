@@ -75,6 +75,9 @@ class OpenCloseFeature : public Manager {
   Q_INVOKABLE void Open(const QString& name);
   Q_INVOKABLE void CloseAll();
   bool IsOpen(const char* name) const;
+  bool IsAnyOpen(std::initializer_list<const char*> names) const;
+  // The objectNames of a window's button and of the one that brings it into sight.
+  QStringList WayTo(const char* name) const;
   void RebootOutpostTuto();
 
   // The game's pages on the web: "chat", "wiki" and "patronage". A page without an address has no button.

@@ -28,16 +28,16 @@ const Gate gates[] = {
      [](const GameManager& GM) { return GM.PD.BestProgress >= 40 || GM.PD.BestArea >= 2; },
      "ShowUnlock.QuestUnlock", "", 9},
     {ShowUnlock::DeathPerks,
-     [](const GameManager& GM) { return GM.PD.DeathCounter >= 1 && GM.TUT->PartDone(3); },
+     [](const GameManager& GM) { return GM.PD.DeathCounter >= 1 && !GM.TUT->Withholds(3); },
      "ShowUnlock.DeathPerkUnlock"},
     {ShowUnlock::Talents,
      [](const GameManager& GM) {
-       return GM.PD.TotalLevel >= 10 && Challenge::TalentsOpen(GM.PD) && GM.TUT->PartDone(4);
+       return GM.PD.TotalLevel >= 10 && Challenge::TalentsOpen(GM.PD) && !GM.TUT->Withholds(4);
      },
      "ShowUnlock.TalentUnlock", "", 0, &PlayerData::SATalentUnlock, "TALENTUNLOCK"},
     {ShowUnlock::Map,
      [](const GameManager& GM) {
-       return (GM.PD.BestProgress >= 60 && GM.TUT->PartDone(5)) || GM.PD.ReincarnationCount > 0 ||
+       return (GM.PD.BestProgress >= 60 && !GM.TUT->Withholds(5)) || GM.PD.ReincarnationCount > 0 ||
               GM.PD.AscensionCount >= 1;
      },
      "ShowUnlock.MapUnlock"},

@@ -247,6 +247,12 @@ std::span<const Window> Windows() {
   return windows;
 }
 
+const Window* WindowNamed(const QString& name) {
+  for (const Window& window : windows)
+    if (name == QLatin1String(window.name)) return &window;
+  return nullptr;
+}
+
 QList<Sign> RunningThings(const GameManager& GM) {
   QList<Sign> signs;
   // The running challenge

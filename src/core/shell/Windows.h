@@ -27,6 +27,7 @@ struct Window {
 };
 
 std::span<const Window> Windows();
+const Window* WindowNamed(const QString& name);  // null if there is none
 
 // Something that runs for a while, shown small over the battle: a buff, a potion, a challenge.
 struct Sign {

@@ -100,7 +100,7 @@ void OpeningMain::StartNewGame(NewGameScript::GameMode mode) {
   if (mode != NewGameScript::FreshGame) GM.SVM->readFile(SaveManager::MainSlot);
   GM.TOT->Choose(language);
   GM.NGS->Step1(mode);
-  GM.TUT->FirstHint(1);
+  GM.TUT->PlayerArrived();
   GM.GetTimeAndSeed();
   GM.SVM->writeFile(SaveManager::Silent);
   GM.CLD->NewGameStarted();
@@ -141,6 +141,7 @@ void OpeningMain::OfflineResultContinueButton() {
   if (window != OfflineResult) return;
   window = None;
   GM.WaitingForOffline = 1;
+  GM.TUT->PlayerArrived();
 }
 
 // What the screens show

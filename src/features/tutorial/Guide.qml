@@ -1,0 +1,146 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Grelwick
+
+// The tutorial on the stage: Marigold with her words, and a light on what she means.
+Item {
+    id: guide
+
+    readonly property rect aim: spotlight.aim
+    readonly property bool telling: Game.TUT.Telling
+    readonly property string speech: Game.TUT.Speech
+
+    function goOn() {
+        if (Game.TUT.CanContinue)
+            Game.ADM.PlaySound("AudioEffectTurnPage1");
+        Game.TUT.PressContinue();
+    }
+
+    onSpeechChanged: hen.greet()
+
+    // All around the aim.
+    Repeater {
+        model: Game.TUT.Insists ? 4 : 0
+
+        Rectangle {
+            required property int index
+            readonly property real after: guide.aim.x + guide.aim.width
+            readonly property real below: guide.aim.y + guide.aim.height
+
+            x: [0, 0, 0, after][index]
+            y: [0, below, guide.aim.y, guide.aim.y][index]
+            width: [guide.width, guide.width, guide.aim.x, guide.width - after][index]
+            height: [guide.aim.y, guide.height - below, guide.aim.height, guide.aim.height][index]
+            color: spotlight.found ? Theme.shade : "transparent"
+
+            MouseArea {
+                anchors.fill: parent
+                acceptedButtons: Qt.AllButtons
+                onClicked: hen.greet()
+            }
+        }
+    }
+    MouseArea {
+        anchors.fill: parent
+        visible: guide.telling
+        acceptedButtons: Qt.AllButtons
+        onClicked: guide.goOn()
+        onWheel: wheel => wheel.accepted = true
+    }
+    Spotlight {
+        id: spotlight
+
+        anchors.fill: parent
+        within: Theme.stage
+        names: Game.TUT.Aims
+        pointing: !guide.telling
+    }
+    Card {
+        id: bubble
+
+        readonly property real low: guide.height - height - Theme.margin
+        readonly property bool inTheWay: spotlight.found && guide.aim.y + guide.aim.height > low && guide.aim.x < x + width
+
+        x: 170
+        y: inTheWay ? 120 : low
+        width: guide.width - x - 190
+        height: Math.max(words.height, Theme.tap) + 2 * Theme.margin
+        visible: guide.speech
+        edge: Theme.carrot
+
+        MouseArea {
+            anchors.fill: parent
+            onClicked: if (guide.telling)
+                guide.goOn()
+        }
+        Marigold {
+            id: hen
+
+            anchors.right: parent.left
+            anchors.rightMargin: -30
+            anchors.bottom: parent.bottom
+            anchors.bottomMargin: -14
+        }
+        Rectangle {
+            x: 40
+            y: -22
+            width: name.width + 2 * Theme.gap + 8
+            height: 38
+            radius: 14
+            color: Theme.butter
+            border.color: Theme.ink
+            border.width: Theme.line
+
+            Words {
+                id: name
+
+                anchors.centerIn: parent
+                font.pixelSize: Theme.small
+                strong: true
+                text: qsTrId("Tutorial.Guide")
+            }
+        }
+        Words {
+            id: words
+
+            x: 44
+            anchors.verticalCenter: parent.verticalCenter
+            width: buttons.x - x - Theme.gap
+            fontSizeMode: Text.FixedSize
+            tagged: guide.speech
+        }
+        // Skipping is never where a hasty thumb has just pressed on.
+        Row {
+            id: buttons
+
+            anchors.right: parent.right
+            anchors.bottom: parent.bottom
+            anchors.margins: 20
+            spacing: Theme.gap
+
+            PushButton {
+                objectName: "skip"
+                width: 112
+                visible: Game.TUT.CanSkip
+                face: Theme.cream
+                ink: Theme.faded
+                text: qsTrId("Tutorial.Skip")
+                onClicked: Game.TUT.SkipTutorial()
+            }
+            Item {
+                width: 136
+                height: Theme.tap
+
+                PushButton {
+                    objectName: "continue"
+                    anchors.fill: parent
+                    visible: guide.telling || Game.TUT.CanContinue
+                    opacity: Game.TUT.CanContinue ? 1 : 0.55
+                    sound: ""
+                    text: qsTrId("Tutorial.Continue")
+                    onClicked: guide.goOn()
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,196 @@
+#include <gmock/gmock.h>
+
+#include "ExpeditionScreen.h"
+#include "Item.h"
+#include "LateGame.h"
+#include "NewGame.h"
+#include "Playtest.h"
+#include "TutorialParts.h"
+
+namespace {
+
+using testing::ElementsAre;
+
+struct TutorialTest : testing::Test, NewGame {
+  int32_t& Done(int part) { return PD.*TutorialParts::Numbered(part).done; }
+  void DoneUpTo(int last) {
+    for (int part = 1; part <= last; ++part) Done(part) = 1;
+  }
+  int InProgress() const { return guide.TutorialCurrent != 0 ? guide.TutorialPart : 0; }
+
+  // A player who does as he is told: he presses the middle of the ring, or reads and goes on.
+  void Follow(Playtest& play) {
+    const int part = InProgress();
+    for (int presses = 0; InProgress() == part; ++presses) {
+      ASSERT_LT(presses, 12) << "part " << part << " is stuck at step " << guide.TutorialCurrent;
+      play.Wait(0.6);
+      EXPECT_FALSE(guide.Speech().contains("Tutorial."));
+      const QQuickItem* ring = play.Find("ring");
+      if (guide.Telling()) {
+        play.Click("continue");
+      } else {
+        ASSERT_TRUE(ring) << "part " << part << " points at nothing";
+        play.Click(ring->mapToScene(ring->boundingRect().center()).toPoint());
+      }
+    }
+    EXPECT_EQ(Done(part), 1);
+  }
+
+  Tutorial& guide = *GM.TUT;
+};
+
+TEST_F(TutorialTest, LeadsANewPlayerThroughHisFirstHalfHour) {
+  GM.OPM->StartNewGame(NewGameScript::FreshGame);
+  Playtest play(GM, {1600, 720});
+  play.Wait(0.1);
+  play.Click("continue");
+  EXPECT_TRUE(play.Shows("Welcome to Grelwick")) << "nobody reads that fast";
+  Wait(20);
+  EXPECT_EQ(PD.EnemyCount, 0);
+
+  std::vector<int> parts;
+  for (int second = 0; second < 1800; ++second) {
+    if (InProgress()) {
+      parts.push_back(InProgress());
+      ASSERT_NO_FATAL_FAILURE(Follow(play));
+      if (parts.back() == 3) EXPECT_THAT(PD.InventoryItems, testing::Contains(testing::Field(&ItemData::ItemType, IT_SHIELD)));
+      if (!InProgress()) GM.OCF->CloseAll();
+      printf("part %d at %d s, level %d, best %d, deaths %d\n", parts.back(), second, PD.CurrentLevel, int(PD.BestProgress), int(PD.DeathCounter));
+    }
+    for (ShopCard* card : GM.BUM->Pages[0]->Cards) card->Buy();
+    Wait(1);
+  }
+  printf("end: level %d best %d\n", PD.CurrentLevel, int(PD.BestProgress));
+  EXPECT_THAT(parts, ElementsAre(1, 2, 3, 4, 9, 5));
+  EXPECT_EQ(PD.TutorialOn, 0);
+}
+
+TEST_F(TutorialTest, EveryLaterPartPointsAtAButtonThatLeadsOn) {
+  BeginGame(GM, Age::Evolved);
+  PD.GameOver = 1;
+  Playtest play(GM);
+  for (int part = 4; part <= TutorialParts::Count; ++part) {
+    play.Open(part == TutorialParts::Whack ? "BattleTalent" : "");
+    Done(part) = 0;
+    guide.FirstHint(part);
+    ASSERT_EQ(InProgress(), part);
+    ASSERT_NO_FATAL_FAILURE(Follow(play));
+    if (part == 17) EXPECT_EQ(GM.EXPM->Screen->Page(), ExpeditionScreen::Outposts);
+  }
+
+  guide.PointAtEvolution();
+  play.Wait(0.2);
+  EXPECT_TRUE(play.Shows("ring"));
+  play.Click("open Evolution");
+  EXPECT_FALSE(guide.Showing());
+}
+
+TEST_F(TutorialTest, AHintThatHoldsTheFightLetsNothingElseBePressed) {
+  DoneUpTo(1);
+  Playtest play(GM);
+  const QQuickItem* menu = play.Find("open SubMenu");
+  guide.FirstHint(2);
+  play.Wait(0.2);
+  play.Click(menu->mapToScene(menu->boundingRect().center()).toPoint());
+  EXPECT_EQ(GM.OCF->Current(), "");
+  play.Click("skip");
+  EXPECT_EQ(PD.TutorialPart2, 1);
+  EXPECT_EQ(PD.TutorialOn, 0);
+}
+
+TEST_F(TutorialTest, SkippingKeepsTheNextHintForItsNextOccasion) {
+  DoneUpTo(9);
+  PD.ChallengeUnlocked = PD.CowFactoryUnlock = 1;
+  GM.SHU->CurrentUnlock();
+  ASSERT_EQ(InProgress(), 10);
+  guide.SkipTutorial();
+  EXPECT_EQ(InProgress(), 0);
+  GM.SHU->CurrentUnlock();
+  EXPECT_EQ(InProgress(), 11);
+}
+
+TEST_F(TutorialTest, TheWelcomeSurvivesClosingAndLeaving) {
+  guide.PlayerArrived();
+  GM.OCF->CloseAll();
+  Wait(0.6);
+  guide.PressContinue();
+  EXPECT_EQ(guide.TutorialCurrent, 2);
+  EXPECT_EQ(PD.TutorialOn, 1);
+
+  GM.ReplaceRecord(PD);
+  GM.ST->LoadDataFound();
+  Wait(10);
+  GM.OPM->OfflineResultContinueButton();
+  EXPECT_TRUE(guide.Welcoming());
+}
+
+TEST_F(TutorialTest, AGameFromBeforeTheGuideKeepsWhatItHas) {
+  PD.BestProgress = PD.AreaEasyProgress[1] = 70;
+  PD.DeathCounter = 3;
+  GM.ReplaceRecord(PD);
+  guide.PlayerArrived();
+  EXPECT_FALSE(guide.Showing());
+  EXPECT_TRUE(GM.SHU->Unlocked(ShowUnlock::Map) && GM.SHU->Unlocked(ShowUnlock::DeathPerks));
+  EXPECT_EQ(PD.TutorialPart13, 0) << "the pets are still to come";
+}
+
+TEST_F(TutorialTest, AReaderIsInterruptedOnlyByHisThirdFall) {
+  DoneUpTo(2);
+  GM.OCF->Open("Info");
+  for (PD.DeathCounter = 1; PD.DeathCounter <= 3; ++PD.DeathCounter) {
+    EXPECT_FALSE(GM.SHU->Unlocked(ShowUnlock::DeathPerks));
+    guide.FarmerFell();
+    EXPECT_EQ(InProgress(), PD.DeathCounter == 3 ? 3 : 0);
+  }
+}
+
+TEST_F(TutorialTest, TheTalentsWaitForAQuietMoment) {
+  DoneUpTo(3);
+  PD.CurrentLevel = PD.TotalLevel = 10;
+  PD.TutorialOn = 1;
+  guide.LevelGained();
+  Wait(12);
+  PD.TutorialOn = 0;
+  EXPECT_EQ(InProgress(), 0);
+  Wait(3.1);
+  EXPECT_EQ(InProgress(), 4);
+}
+
+TEST_F(TutorialTest, SwitchedOffItNeitherLocksNorBlocks) {
+  DoneUpTo(1);
+  PD.TimePlayed = 2000;
+  PD.DeathCounter = PD.TutorialDisplay = 1;
+  EXPECT_TRUE(GM.SHU->Unlocked(ShowUnlock::DeathPerks));
+  GM.OCF->Open("WreckAPotato");
+  guide.FirstHint(2);
+  EXPECT_EQ(InProgress(), 0);
+
+  PD.TutorialDisplay = 0;
+  GM.OCF->CloseAll();
+  GM.OCF->Open("WreckAPotato");
+  EXPECT_TRUE(guide.Telling());
+  PD.TutorialDisplay = 1;
+  Wait(0.02);
+  EXPECT_FALSE(guide.Showing());
+}
+
+TEST_F(TutorialTest, TheEventsPagesBeginAgainUntilTheyAreReadToTheEnd) {
+  DoneUpTo(3);
+  for (const int pagesRead : {2, 6}) {
+    GM.OCF->Open("MPEvent");
+    for (int page = 1; page <= pagesRead; ++page) {
+      guide.MultiplayerTutoPart1();
+      Wait(0.8);
+      guide.PressContinue();
+      EXPECT_EQ(guide.MultiTutorial, page);
+      EXPECT_EQ(PD.TutorialOn, 1);
+      Wait(0.3);
+      guide.PressContinue();
+    }
+    GM.OCF->CloseAll();
+    EXPECT_EQ(PD.EventTutorial1, pagesRead == 6);
+    EXPECT_EQ(PD.TutorialOn + guide.MultiTutorial, 0);
+  }
+}
+
+}  // namespace
