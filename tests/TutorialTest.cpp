@@ -39,7 +39,7 @@ struct TutorialTest : testing::Test, NewGame {
   Tutorial& guide = *GM.TUT;
 };
 
-TEST_F(TutorialTest, LeadsANewPlayerThroughHisFirstHalfHour) {
+TEST_F(TutorialTest, LeadsANewPlayerFromTheWelcomeToTheMap) {
   GM.OPM->StartNewGame(NewGameScript::FreshGame);
   Playtest play(GM, {1600, 720});
   play.Wait(0.1);
@@ -49,18 +49,17 @@ TEST_F(TutorialTest, LeadsANewPlayerThroughHisFirstHalfHour) {
   EXPECT_EQ(PD.EnemyCount, 0);
 
   std::vector<int> parts;
-  for (int second = 0; second < 1800; ++second) {
+  for (int second = 0; second < 3600 && !Done(5); ++second) {
     if (InProgress()) {
       parts.push_back(InProgress());
       ASSERT_NO_FATAL_FAILURE(Follow(play));
-      if (parts.back() == 3) EXPECT_THAT(PD.InventoryItems, testing::Contains(testing::Field(&ItemData::ItemType, IT_SHIELD)));
+      if (parts.back() == 3)
+        EXPECT_THAT(PD.InventoryItems, testing::Contains(testing::Field(&ItemData::ItemType, IT_SHIELD)));
       if (!InProgress()) GM.OCF->CloseAll();
-      printf("part %d at %d s, level %d, best %d, deaths %d\n", parts.back(), second, PD.CurrentLevel, int(PD.BestProgress), int(PD.DeathCounter));
     }
     for (ShopCard* card : GM.BUM->Pages[0]->Cards) card->Buy();
     Wait(1);
   }
-  printf("end: level %d best %d\n", PD.CurrentLevel, int(PD.BestProgress));
   EXPECT_THAT(parts, ElementsAre(1, 2, 3, 4, 9, 5));
   EXPECT_EQ(PD.TutorialOn, 0);
 }

@@ -8,9 +8,9 @@
 #include "OnlineGame.h"
 #include "OpeningMain.h"
 #include "Playtest.h"
-#include "Tutorial.h"
 #include "RecordValues.h"
 #include "StagedFight.h"
+#include "Tutorial.h"
 
 // `workbench use late 1280x720 "open BattleMap; click 1-4; wait 2; shot /tmp/map.png"`
 

@@ -87,8 +87,8 @@ void PlayedForMonths(PlayerData& PD) {
   PD.MediumUnlocked = PD.HardUnlocked = PD.CowFactoryUnlock = PD.TalentLoadoutUnlocked = 1;
   PD.ChallengeUnlocked = PD.FriesUnlocked = PD.FriesUniqueShopUnlocked = 1;
   PD.GrasshopperUnlocked = PD.ProteinUnlocked = 1;
-  for (const char* field : {"Challenge*Unlock", "TutorialPart*", "EventTutorial1", "FirstTimeExpe*", "FirstTimeOutpost[*]",
-                            "FirstTimeFarming[*]", "*SoulUnlock", "Ascension*Unlock"})
+  for (const char* field : {"Challenge*Unlock", "TutorialPart*", "EventTutorial1", "FirstTimeExpe*",
+                            "FirstTimeOutpost[*]", "FirstTimeFarming[*]", "*SoulUnlock", "Ascension*Unlock"})
     SetField(PD, field, "1");
   FillStocks(PD);
 

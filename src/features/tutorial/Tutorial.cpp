@@ -106,7 +106,8 @@ void Tutorial::WindowOpened(const char* name) {
     GoTo(Whack, 2);
   }
 
-  const bool early = windows.IsAnyOpen({"BattleDeathScreen", "BattleUpgrade", "BattleStatsMenu", "PlayerStats"});
+  const bool early =
+      windows.IsAnyOpen({"BattleDeathScreen", "BattleUpgrade", "BattleStatsMenu", "PlayerStats"});
   if (early && PD.DeathCounter > 1) FirstHint(Skulls);
   if ((early || windows.IsOpen("Info")) && PD.TutorialPart3 != 0 && PD.TotalLevel >= 10) TalentHint();
 }
@@ -193,8 +194,10 @@ QString Tutorial::Speech() const {
   const TutorialStep* step = Step();
   if (!step) return {};
   if (step->window) {
-    const bool busyElsewhere = !GM.OCF->Current().isEmpty() && !GM.OCF->IsOpen("SubMenu") && PD.TutorialOn == 0;
-    return busyElsewhere ? QString() : Text(step->texts[0], Text(QByteArray("OpenCloseFeature.") + step->window));
+    const bool busyElsewhere =
+        !GM.OCF->Current().isEmpty() && !GM.OCF->IsOpen("SubMenu") && PD.TutorialOn == 0;
+    return busyElsewhere ? QString()
+                         : Text(step->texts[0], Text(QByteArray("OpenCloseFeature.") + step->window));
   }
   QStringList sentences;
   for (const char* text : step->texts) sentences << Text(text);

@@ -6,8 +6,9 @@
 
 struct TutorialStep;
 
-// Marigold, the hen who shows a newcomer around: one part for each feature, one part at a time. A part begins with
-// a hint at the feature's button and goes on with her words once the window is open. They stand in TutorialParts.cpp.
+// Marigold, the hen who shows a newcomer around: one part for each feature, one part at a time. A part begins
+// with a hint at the feature's button and goes on with her words once the window is open. They stand in
+// TutorialParts.cpp.
 class Tutorial : public Manager {
   Q_OBJECT
   QML_ANONYMOUS

@@ -28,67 +28,84 @@ void ShowOutposts(GameManager& GM) {
 
 const TutorialLesson lessons[TutorialParts::Count] = {
     {&PlayerData::TutorialPart1,
- {Say("Tutorial.TutorialPart1V1"), Say("Tutorial.TutorialPart1V2"), Say("Tutorial.TutorialPart1V3", "hud"), Say("Tutorial.TutorialPart1V4", "dock"), Say("Tutorial.TutorialPart1V5")}},
+     {Say("Tutorial.TutorialPart1V1"), Say("Tutorial.TutorialPart1V2"),
+      Say("Tutorial.TutorialPart1V3", "hud"), Say("Tutorial.TutorialPart1V4", "dock"),
+      Say("Tutorial.TutorialPart1V5")}},
 
     {&PlayerData::TutorialPart2,
- {Hint("BattleUpgrade", "Tutorial.FirstKill"), Say("Tutorial.TutorialPart2V1"), Say("Tutorial.TutorialPart2V2"), Hint("PlayerStats", "Tutorial.NowStats"), Say("Tutorial.TutorialPart2V3")}},
+     {Hint("BattleUpgrade", "Tutorial.FirstKill"), Say("Tutorial.TutorialPart2V1"),
+      Say("Tutorial.TutorialPart2V2"), Hint("PlayerStats", "Tutorial.NowStats"),
+      Say("Tutorial.TutorialPart2V3")}},
 
     {&PlayerData::TutorialPart3,
- {Hint("BattleDeathScreen", "Tutorial.FirstFall"), Say("Tutorial.TutorialPart3V1"), Say("Tutorial.TutorialPart3V2"), Say("Tutorial.TutorialPart3V3"), Hint("BattleStatsMenu", "Tutorial.NowInventory"), {.texts = {"Tutorial.TutorialPart3V4"}, .reached = GiveShield}},
- [](auto& GM) { return GM.PD.TutorialPart2 > 0 && GM.PD.DeathCounter > 0; }},
+     {Hint("BattleDeathScreen", "Tutorial.FirstFall"),
+      Say("Tutorial.TutorialPart3V1"),
+      Say("Tutorial.TutorialPart3V2"),
+      Say("Tutorial.TutorialPart3V3"),
+      Hint("BattleStatsMenu", "Tutorial.NowInventory"),
+      {.texts = {"Tutorial.TutorialPart3V4"}, .reached = GiveShield}},
+     [](auto& GM) { return GM.PD.TutorialPart2 > 0 && GM.PD.DeathCounter > 0; }},
 
     {&PlayerData::TutorialPart4,
- {Hint("BattleTalent"), Say("Tutorial.TutorialPart4V1"), Say("Tutorial.TutorialPart4V2")},
- [](auto& GM) { return GM.PD.TutorialPart3 > 0 && Challenge::TalentsOpen(GM.PD); }},
+     {Hint("BattleTalent"), Say("Tutorial.TutorialPart4V1"), Say("Tutorial.TutorialPart4V2")},
+     [](auto& GM) { return GM.PD.TutorialPart3 > 0 && Challenge::TalentsOpen(GM.PD); }},
 
     {&PlayerData::TutorialPart5,
- {Hint("BattleMap"), Say("Tutorial.TutorialPart5V1"), Say("Tutorial.TutorialPart5V2")},
- [](auto& GM) { return GM.PD.TutorialPart9 > 0 && !GM.OCF->IsAnyOpen({"WreckAPotato", "Quest"}); }},
+     {Hint("BattleMap"), Say("Tutorial.TutorialPart5V1"), Say("Tutorial.TutorialPart5V2")},
+     [](auto& GM) {
+       return GM.PD.TutorialPart9 > 0 && !GM.OCF->IsAnyOpen({"WreckAPotato", "Quest"});
+     }},
 
     {&PlayerData::TutorialPart6,
- {Hint("WormsBreeding"), Say("Tutorial.TutorialPart6V1"), Say("Tutorial.TutorialPart6V2"), Say("Tutorial.TutorialPart6V3"), Say("Tutorial.TutorialPart6V4")},
- [](auto& GM) { return Challenge::WormBreedingOpen(GM.PD); }},
+     {Hint("WormsBreeding"), Say("Tutorial.TutorialPart6V1"), Say("Tutorial.TutorialPart6V2"),
+      Say("Tutorial.TutorialPart6V3"), Say("Tutorial.TutorialPart6V4")},
+     [](auto& GM) { return Challenge::WormBreedingOpen(GM.PD); }},
 
     {&PlayerData::TutorialPart7,
- {Hint("Reincarnation"), Say("Tutorial.TutorialPart7V1"), Say("Tutorial.TutorialPart7V2")}},
+     {Hint("Reincarnation"), Say("Tutorial.TutorialPart7V1"), Say("Tutorial.TutorialPart7V2")}},
 
     {&PlayerData::TutorialPart8,
- {Hint("WreckAPotato"), Say("Tutorial.TutorialPart8V1"), Say("Tutorial.TutorialPart8V2")},
- [](auto& GM) { return GM.PD.TutorialPart4 > 0 && GM.OCF->IsOpen("BattleTalent"); }},
+     {Hint("WreckAPotato"), Say("Tutorial.TutorialPart8V1"), Say("Tutorial.TutorialPart8V2")},
+     [](auto& GM) { return GM.PD.TutorialPart4 > 0 && GM.OCF->IsOpen("BattleTalent"); }},
 
     {&PlayerData::TutorialPart9,
- {Hint("Quest"), Say("Tutorial.TutorialPart9V1")},
- [](auto& GM) { return GM.PD.TutorialPart4 > 0 && !GM.OCF->IsAnyOpen({"WreckAPotato", "BattleTalent"}); }},
+     {Hint("Quest"), Say("Tutorial.TutorialPart9V1")},
+     [](auto& GM) {
+       return GM.PD.TutorialPart4 > 0 && !GM.OCF->IsAnyOpen({"WreckAPotato", "BattleTalent"});
+     }},
 
     {&PlayerData::TutorialPart10,
- {Hint("Challenge"), Say("Tutorial.TutorialPart10V1"), Say("Tutorial.TutorialPart10V2")}},
+     {Hint("Challenge"), Say("Tutorial.TutorialPart10V1"), Say("Tutorial.TutorialPart10V2")}},
 
     {&PlayerData::TutorialPart11,
- {Hint("CowFactory"), Say("Tutorial.TutorialPart11V1"), Say("Tutorial.TutorialPart11V2")}},
+     {Hint("CowFactory"), Say("Tutorial.TutorialPart11V1"), Say("Tutorial.TutorialPart11V2")}},
 
     {&PlayerData::TutorialPart12,
- {Hint("SubMenu", "Tutorial.Present"), Hint("Coupon", "Tutorial.Present"), Say("Tutorial.TutorialPart12V1")}},
+     {Hint("SubMenu", "Tutorial.Present"), Hint("Coupon", "Tutorial.Present"),
+      Say("Tutorial.TutorialPart12V1")}},
 
     {&PlayerData::TutorialPart13,
- {Hint("Pet"), Say("Tutorial.TutorialPart13V1"), Say("Tutorial.TutorialPart13V2")}},
+     {Hint("Pet"), Say("Tutorial.TutorialPart13V1"), Say("Tutorial.TutorialPart13V2")}},
 
     {&PlayerData::TutorialPart14,
- {Hint("Expedition"), Say("Tutorial.TutorialPart14V1"), Say("Tutorial.TutorialPart14V2")}},
+     {Hint("Expedition"), Say("Tutorial.TutorialPart14V1"), Say("Tutorial.TutorialPart14V2")}},
 
     {&PlayerData::TutorialPart15,
- {Hint("Card"), Say("Tutorial.TutorialPart15V1"), Say("Tutorial.TutorialPart15V2")}},
+     {Hint("Card"), Say("Tutorial.TutorialPart15V1"), Say("Tutorial.TutorialPart15V2")}},
 
     {&PlayerData::TutorialPart16,
- {Hint("Farming"), Say("Tutorial.TutorialPart16V1"), Say("Tutorial.TutorialPart16V2")}},
+     {Hint("Farming"), Say("Tutorial.TutorialPart16V1"), Say("Tutorial.TutorialPart16V2")}},
 
     {&PlayerData::TutorialPart17,
- {Hint("Expedition", "Tutorial.Outposts"), {.texts = {"Tutorial.TutorialPart17V1"}, .reached = ShowOutposts}, Say("Tutorial.TutorialPart17V2")}},
+     {Hint("Expedition", "Tutorial.Outposts"),
+      {.texts = {"Tutorial.TutorialPart17V1"}, .reached = ShowOutposts},
+      Say("Tutorial.TutorialPart17V2")}},
 
     {&PlayerData::TutorialPart18,
- {Hint("Portal"), Say("Tutorial.TutorialPart18V1"), Say("Tutorial.TutorialPart18V2")}},
+     {Hint("Portal"), Say("Tutorial.TutorialPart18V1"), Say("Tutorial.TutorialPart18V2")}},
 
     {&PlayerData::TutorialPart19,
- {Hint("SubclassTalent"), Say("Tutorial.TutorialPart19V1"), Say("Tutorial.TutorialPart19V2")}},
+     {Hint("SubclassTalent"), Say("Tutorial.TutorialPart19V1"), Say("Tutorial.TutorialPart19V2")}},
 };
 
 const TutorialStep eventPages[] = {
