@@ -265,7 +265,7 @@ TEST_F(LivesTest, ThePanelTellsWhatComes) {
   GM.RCM->SelectClass(2);
   GM.RCM->NextReincLvl = 26;
   const auto text = [this] { return GM.RCM->NextLifeBonus().toStdString(); };
-  for (const char* part : {"40% -> 53%", "0.0% -> 1.5%", "Potatoes", " 51+", "x2.20 -> x2.50"})
+  for (const char* part : {"40% → 53%", "0.0% → 1.5%", "Potatoes", " 51+", "x2.20 → x2.50"})
     EXPECT_THAT(text(), HasSubstr(part));
   PD.AscensionCount = 30;
   EXPECT_THAT(text(), Not(HasSubstr("Potatoes")));
@@ -422,6 +422,9 @@ TEST_F(LivesTest, FromTheFirstPerkToTheFirstCup) {
   play.Wait(1);
   EXPECT_TRUE(play.Shows("Reborn as Hoer"));
   play.Wait(3);
+
+  play.Open("Reincarnation");
+  EXPECT_GT(play.Find("+0 After reincarnation")->parentItem()->height(), 0) << "at the second opening, too";
 
   play.Open("ReincarnationShop");
   for (const char* place : {"icon/map", "Cost"}) play.Click(place);

@@ -145,7 +145,7 @@ RowLayout {
 
                 required property int index
                 required property ShopTile modelData
-                readonly property bool explains: !shelf?.modelData.Locked
+                readonly property bool explains: !shelf?.modelData.Locked && !view?.page.Locked
                 // Until the shelf is laid out, all its tiles lie in its corner. This is one binding, so that a tile
                 // never counts as placed before its new place counts too.
                 readonly property bool inView: {

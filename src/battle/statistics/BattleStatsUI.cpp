@@ -1,6 +1,7 @@
 #include "BattleStatsUI.h"
 
 #include "Areas.h"
+#include "ClockText.h"
 #include "CosmeticMain.h"
 #include "Form.h"
 #include "PlayerStats.h"
@@ -24,19 +25,8 @@ QString Number(double number) {
 QString TwoDigits(double number) {
   return QStringLiteral("%1").arg(ToInt(number), 2, 10, QChar('0'));
 }
-QString HoursAndMinutes(double seconds) {
-  return TwoDigits(std::fmod(seconds / 3600, 24)) + ':' + TwoDigits(std::fmod(seconds / 60, 60));
-}
-QString Clock(double seconds) {
-  return HoursAndMinutes(seconds) + ':' + TwoDigits(std::fmod(seconds, 60));
-}
 QString Days(double seconds) {
   return Text(seconds < 2 * aDay ? "TranslationOneTime.Day" : "TranslationOneTime.Days");
-}
-
-QString LifeTime(double seconds) {
-  if (seconds < aDay) return Clock(seconds);
-  return Form::Full(std::floor(seconds / aDay)) + ' ' + Days(seconds) + ' ' + HoursAndMinutes(seconds);
 }
 
 // The newest first.
@@ -52,9 +42,9 @@ QStringList Table(QStringList cells, const std::vector<Record>& records, Row row
 
 QString Timeleft(double seconds) {
   if (!(seconds >= 0)) return QStringLiteral("--:--");
-  if (seconds < aDay) return Clock(seconds);
+  if (seconds < aDay) return ClockText(seconds);
   if (seconds >= 100 * aDay) return "99+ " + Days(seconds);
-  return TwoDigits(seconds / aDay) + ' ' + Days(seconds) + ' ' + HoursAndMinutes(seconds);
+  return TwoDigits(seconds / aDay) + ' ' + Days(seconds) + ' ' + ClockText(seconds).left(5);
 }
 
 QString BattleStatsUI::Farmer() const {
@@ -142,7 +132,7 @@ QStringList BattleStatsUI::ReincarnationTimeStats() const {
   return Table(titles, PD.ReincarnationTime, [](const ReincarnationStats& life) {
     return QStringList{QStringLiteral("art:farmer/portrait-0?job=%1").arg(life.Class),
                        Number(life.ReincarnationCount), Count(life.ReincarnationLevel),
-                       Count(life.ClassLevels), LifeTime(life.Timer)};
+                       Count(life.ClassLevels), DaysAndClock(life.Timer)};
   });
 }
 

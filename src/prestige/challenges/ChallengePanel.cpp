@@ -3,6 +3,7 @@
 #include "ChallengeRules.h"
 #include "Challenges.h"
 #include "Classes.h"
+#include "ClockText.h"
 #include "Form.h"
 #include "Text.h"
 
@@ -88,21 +89,19 @@ QString AboutPath(const PlayerData& PD, const ChallengeRow& row) {
 QString ChallengeMain::Description() const {
   const ChallengeRow* row = FindChallenge(selected);
   if (!row) return Text("ChallengeMain.ChallengeDescription");
-  if (!row->Open(PD)) return Requirement(PD, *row);
+  const QString heading = "<align=center><size=36><b>" + NameOf(selected) + "</b></size></align>\n";
+  if (!row->Open(PD)) return heading + "\n<align=center><sprite=lock> " + Requirement(PD, *row);
   const auto about = row->prize.done ? AboutGoal : row->level ? AboutPath : AboutLabor;
-  return "<align=center><size=36><b>" + NameOf(selected) + "</b></size></align>\n" +
-         about(PD, *row).trimmed();
+  return heading + about(PD, *row).trimmed();
 }
 
 QString ChallengeMain::CurrentInfo() const {
   if (!FindChallenge(PD.CurrentChallenge))
     return "<color=red>" + Text("ChallengeMain.ChallengeInfo") + "</color>";
   const double time = PD.TimeInCurrentChallenge;
-  const auto part = [=](double unit, double wrap) { return std::floor(std::fmod(time / unit, wrap)); };
   return Text("ChallengeMain.CurrentChallenge") + ": <b>" + NameOf(PD.CurrentChallenge) + "</b>\n" +
-         Text("ChallengeMain.ChallengeTime") + ": " +
-         Fill("{0:N0} {1} {2:00}:{3:00}:{4:00}", {std::floor(time / 86'400), Text("TranslationOneTime.Days"),
-                                                  part(3600, 24), part(60, 60), part(1, 60)});
+         Text("ChallengeMain.ChallengeTime") + ": " + Form::Full(std::floor(time / 86'400)) + ' ' +
+         Text("TranslationOneTime.Days") + ' ' + ClockText(time);
 }
 
 int ChallengeMain::Page() const {

@@ -1,5 +1,6 @@
 #include "ChallengeRules.h"
 #include "Classes.h"
+#include "ClockText.h"
 #include "Form.h"
 #include "ReincarnationMain.h"
 #include "Text.h"
@@ -49,18 +50,6 @@ QString Line(const char* name, const QString& value) {
   return "<align=left>" + Text(name) + "<line-height=0>\n<align=right>" + value + "<line-height=1em>\n";
 }
 
-// "01:02:05", and from a day on "1 Day 03:46".
-QString LifeTime(double seconds) {
-  const auto two = [](double value, double wrap) {
-    return Fill("{0:00}", {std::floor(std::fmod(value, wrap))});
-  };
-  const double days = std::floor(seconds / 86'400);
-  const QString clock = two(seconds / 3600, 24) + ':' + two(seconds / 60, 60);
-  if (days < 1) return clock + ':' + two(seconds, 60);
-  return Form::Full(days) + ' ' + Text(days < 2 ? "TranslationOneTime.Day" : "TranslationOneTime.Days") +
-         ' ' + clock;
-}
-
 }  // namespace
 
 QString ReincarnationMain::LevelText() const {
@@ -89,7 +78,7 @@ QStringList ReincarnationMain::Gains() const {
   return {Form::Numb(PD.CurrentLevel, 6, 3, 0, 3) + " (+" + Whole(life.level) + ')',
           Whole(PD.BestProgress) + " (" + Factor(life.progress) + ')',
           Whole(PD.ConfectionTotalLevel) + " (" + Factor(life.confections) + ')',
-          LifeTime(PD.CurrentReincarnationTimer) + " (" + Factor(PD.TimerReincBonuses) + ')',
+          DaysAndClock(PD.CurrentReincarnationTimer) + " (" + Factor(PD.TimerReincBonuses) + ')',
           '(' + Factor(PD.ReincarnationBonusesBD) + ')'};
 }
 QString ReincarnationMain::GainsTotal() const {
@@ -108,7 +97,7 @@ QString ReincarnationMain::NextLifeBonus() const {
 
 QString ReincarnationMain::LevelBonuses() const {
   const auto change = [this](int decimals, const auto& percent) -> QString {
-    return Form::Numb(percent(PD.ReincarnationLevel), 6, 1, decimals, 3) + "% -> " +
+    return Form::Numb(percent(PD.ReincarnationLevel), 6, 1, decimals, 3) + "% → " +
            Form::Numb(percent(NextReincLvl), 6, 1, decimals, 3) + '%';
   };
   const QString strength = change(0, [this](double level) {
@@ -135,7 +124,7 @@ QString ReincarnationMain::ClassBonus() const {
   return '\n' + Heading(Text("ReincarnationMain.ClassBonus")) +
          Line("ReincarnationMain.Talent", '+' + Whole(PD.PermaTalentPoints)) +
          Line("ReincarnationMain.ClassExp",
-              Factor(PD.*row.expBonus + 1) + " -> " + Factor(row.NextExpBonus(PD) + 1));
+              Factor(PD.*row.expBonus + 1) + " → " + Factor(row.NextExpBonus(PD) + 1));
 }
 
 QString ReincarnationMain::PointsText() const {

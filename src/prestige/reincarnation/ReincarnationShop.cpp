@@ -206,10 +206,10 @@ void ReincarnationShop::AddNodes() {
 
   row(2);
   node("UpgradePriceReduction",
-       {.icon = "icon/wrench", .mark = "icon/arrow-down", .level = PD.UpgradePriceReductionLevel, .cap = 3,
+       {.icon = "icon/wrench", .mark = "icon/minus", .level = PD.UpgradePriceReductionLevel, .cap = 3,
         .price = Rising(1, 1), .bonus = Compounding(0.5, 3), .bought = [this] { GM.BUM->ResetAllCost(); }});
   node("DeathPerkPriceReduction",
-       {.icon = "icon/skull", .mark = "icon/arrow-down", .level = PD.DeathPerkPriceReductionLevel, .cap = 3,
+       {.icon = "icon/skull", .mark = "icon/minus", .level = PD.DeathPerkPriceReductionLevel, .cap = 3,
         .price = Rising(1, 1), .bonus = Compounding(0.5, 3), .bought = [this] { GM.BDU->ResetAllCost(); }});
   node("WormPoopQty", {.icon = "icon/poop", .level = PD.WormPoopQtyLevel, .cap = 1, .price = 10,
                        .bonus = PerLevel(1), .bought = feeding(&Bonuses::PoopBonusCalc)});
@@ -230,7 +230,7 @@ void ReincarnationShop::AddNodes() {
   talents(PD.BaseStatsNodeLevel2, 10);
   equipment(3, PD.EquipmentBonusMinLevel3);
   described("MaterialConversion",
-       {.icon = "icon/material", .mark = "icon/arrow-down",
+       {.icon = "icon/material", .mark = "icon/minus",
         .description = [this] {
           const QString ratio = Value(GM.BOF->MaterialConvertRatio(), PD.AscensionCount < 1 ? 0 : 2);
           return Text("ReincarnationShop.MaterialConversion", Text("TranslationOneTime.Current") + ' ' + ratio + ":1");
@@ -241,7 +241,7 @@ void ReincarnationShop::AddNodes() {
   node("Residue", {.icon = "icon/residue", .level = PD.ResidueLevel, .cap = 3, .price = Rising(5, 10),
                    .bonus = [](double level) -> QString { return 'x' + Value(level + 1, 0); },
                    .bought = feeding(&Bonuses::ResidueBonusCalc)});
-  node("ReduceCowPrice", {.icon = "icon/cow", .mark = "icon/arrow-down", .level = PD.ReduceCowPriceLevel,
+  node("ReduceCowPrice", {.icon = "icon/cow", .mark = "icon/minus", .level = PD.ReduceCowPriceLevel,
                           .cap = 15, .price = 2, .bonus = Compounding(0.9, 1)});
   pointsAbove("ReinPtsUpAtkHP", 150, 1'000'000, 344,
               {.icon = "icon/attack-health", .level = PD.ReinPtsUpAtkHPLevel, .price = 5});
@@ -260,7 +260,7 @@ void ReincarnationShop::AddNodes() {
               {.icon = "icon/potato", .level = PD.ReinPtsUpPotatoExpLevel, .price = 20,
                .bought = feeding(&Bonuses::DediradiBonusesCalc, &Bonuses::PlayerExpBonusesCalc)});
   node("ReduceLevelFormula",
-       {.icon = "icon/class-level", .mark = "icon/arrow-down", .level = PD.ReduceLevelFormulaLevel, .cap = 10,
+       {.icon = "icon/class-level", .mark = "icon/minus", .level = PD.ReduceLevelFormulaLevel, .cap = 10,
         .price = Gentle, .bought = [this] { PD.ExpToLevelBD = GM.PS->ClassExpRequired(PD.CurrentLevel); }});
   equipment(5, PD.EquipmentBonusMinLevel5);
   node("WormDropInMedium", {.icon = "icon/worm", .mark = "icon/medium", .level = PD.WormDropInMediumLevel,

@@ -29,17 +29,17 @@ WindowFrame {
                     Layout.preferredHeight: Layout.preferredWidth
                     art: "icon/reincarnation-exp"
                 }
-                Column {
-                    Layout.fillWidth: true
+                ColumnLayout {
+                    spacing: 0
 
                     Line {
-                        width: parent.width
+                        Layout.fillWidth: true
                         font.pixelSize: Theme.heading
                         strong: true
                         text: Game.RCM.LevelText
                     }
                     Line {
-                        width: parent.width
+                        Layout.fillWidth: true
                         strong: true
                         color: Theme.moss
                         text: Game.RCM.NextLevelText
