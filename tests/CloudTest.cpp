@@ -189,6 +189,31 @@ TEST_F(CloudTest, ARefusalAfterTheWaitChangesNothing) {
   EXPECT_EQ(GM.LNK->Outcome(), Text("TranslationOneTime.SomethingWentWrong"));
 }
 
+TEST_F(CloudTest, ALinkWhoseAnswerIsLostDoesNotCostTheFarm) {
+  ReachTitle();
+  GM.STS->Main->StartNewGame();
+  game.Wait();
+  server.Answer(LINK_TO_EXISTING_ACCOUNT, [&](const Json&) { Cloud().save = SaveOf(90'000); });
+  GM.LNK->link("a@b.c", "abc", "");
+  game.Wait(6);
+  AutoSave();
+  game.Wait();
+  EXPECT_EQ(PlayedInTheCloud(), 90'000);
+  EXPECT_EQ(GM.OPM->Current(), "Title");
+}
+
+TEST_F(CloudTest, TheLastSaveLeavesBeforeTheAppEnds) {
+  {
+    OnlineGame closing(server);
+    BeginGame(closing.GM, Age::Evolved);
+    closing.GM.wsClient->StartingConnexionToServer();
+    closing.Wait();
+    closing.GM.SaveBeforeExit();
+  }
+  server.Settle(nullptr);
+  EXPECT_EQ(server.Requests(SAVE).size(), 1u);
+}
+
 TEST_F(CloudTest, AFarmMovesToASecondDevice) {
   Cloud() = {SaveOf(90'000),
              {},

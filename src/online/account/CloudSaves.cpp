@@ -70,6 +70,12 @@ void CloudSaves::SetOnlineSaveInfoForStartingScreen(const QByteArray& save, cons
   }
 }
 
+void CloudSaves::AccountMayChange() {
+  for (Copy& copy : copies) copy.known = false;
+  answered = false;
+  asked = true;  // an answer to that would pass for the link's
+}
+
 void CloudSaves::Keep(SaveManager::Slot slot, const QByteArray& bytes, const PlayerData& record) {
   copies[slot] = {.bytes = bytes, .known = true};
   GM.STS->Slot(slot).online.emplace(record);
@@ -122,7 +128,7 @@ bool CloudSaves::SaveOnline(SaveManager::Source source) {
     return false;
   }
   if (source != SaveManager::Manual && !MayReplace(slot)) {
-    asked = false;  // if its answer was lost
+    AskAgain();  // the answer may have been lost
     return false;
   }
 

@@ -16,6 +16,9 @@ class CloudSaves : public Manager {
   // The record of the slot's copy, as far as it is known here.
   std::optional<PlayerData> Read(SaveManager::Slot slot) const;
   void SetOnlineSaveInfoForStartingScreen(const QByteArray& save, const QByteArray& save2);
+  // A link request is out: until saves come, the server may hold another farm than the one we know.
+  void AccountMayChange();
+  void AskAgain() { asked = false; }
 
   Q_INVOKABLE void ManualSaveOnline();
   void AutoSaveOnline();

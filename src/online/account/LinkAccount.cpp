@@ -3,6 +3,7 @@
 #include <QCryptographicHash>
 #include <QRegularExpression>
 
+#include "CloudSaves.h"
 #include "Messages.h"
 #include "OpenCloseFeature.h"
 #include "OpeningMain.h"
@@ -30,6 +31,7 @@ void LinkAccount::Start() {
     const bool taken = info.message == "Linking to new account failed";
     if (!taken && info.message != "Linking to existing account failed") return;
     requested = false;
+    GM.CLD->AskAgain();
     CloseWaitingScreen(taken ? "TranslationOneTime.EmailExistWithOtherAccount"
                              : "TranslationOneTime.IncorrectEmailORPassword");
   });
@@ -57,9 +59,10 @@ void LinkAccount::link(const QString& email, const QString& password, const QStr
   if (secret.isEmpty() || (signUp && Cleaned(passwordConfirmation) != secret))
     return CloseWaitingScreen("TranslationOneTime.PasswordDoesntMatch");
   const QByteArray digest = QCryptographicHash::hash(secret.toUtf8(), QCryptographicHash::Sha256);
-  requested |=
-      GM.wsClient->Send(signUp ? MessageType::LINK_TO_NEW_ACCOUNT : MessageType::LINK_TO_EXISTING_ACCOUNT,
-                        {name, QString::fromLatin1(digest.toHex().toUpper())});
+  const auto type = signUp ? MessageType::LINK_TO_NEW_ACCOUNT : MessageType::LINK_TO_EXISTING_ACCOUNT;
+  if (!GM.wsClient->Send(type, {name, QString::fromLatin1(digest.toHex().toUpper())})) return;
+  requested = true;
+  GM.CLD->AccountMayChange();
 }
 
 void LinkAccount::ShowConfirmation() {
