@@ -32,10 +32,10 @@ Item {
         objectName: "restart"
         anchors.horizontalCenter: parent.horizontalCenter
         anchors.bottom: parent.bottom
-        anchors.bottomMargin: 72
+        anchors.bottomMargin: Game.TUT.Speech ? 196 : 72  // above the guide's words
         width: 440
         height: 116
-        visible: Game.BGO.RestartButton
+        visible: Game.BGO.RestartButton && !Game.TUT.Insists
         face: Theme.butter
         onClicked: Game.BGO.Restart()
 

@@ -194,8 +194,8 @@ QString Tutorial::Speech() const {
   const TutorialStep* step = Step();
   if (!step) return {};
   if (step->window) {
-    const bool busyElsewhere =
-        !GM.OCF->Current().isEmpty() && !GM.OCF->IsOpen("SubMenu") && PD.TutorialOn == 0;
+    // Over an open window the arrow is enough, unless the fight waits.
+    const bool busyElsewhere = !GM.OCF->Current().isEmpty() && PD.TutorialOn == 0;
     return busyElsewhere ? QString()
                          : Text(step->texts[0], Text(QByteArray("OpenCloseFeature.") + step->window));
   }

@@ -43,7 +43,7 @@ const TutorialLesson lessons[TutorialParts::Count] = {
       Say("Tutorial.TutorialPart3V2"),
       Say("Tutorial.TutorialPart3V3"),
       Hint("BattleStatsMenu", "Tutorial.NowInventory"),
-      {.texts = {"Tutorial.TutorialPart3V4"}, .reached = GiveShield}},
+      {.texts = {"Tutorial.TutorialPart3V4"}, .aim = "worn2", .reached = GiveShield}},
      [](auto& GM) { return GM.PD.TutorialPart2 > 0 && GM.PD.DeathCounter > 0; }},
 
     {&PlayerData::TutorialPart4,
