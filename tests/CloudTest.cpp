@@ -32,7 +32,8 @@ class CloudTest : public testing::Test {
     ASSERT_EQ(GM.OPM->Current(), "Title");
   }
   void AutoSave() {
-    PD.AutoSave = PD.TutorialPart1 = 1;
+    GM.TUT->SkipTutorial();
+    PD.AutoSave = 1;
     PD.AutoSaveOnlineCount = 1799;
     game.Wait(1.2);
   }
