@@ -57,6 +57,16 @@ class AscensionTest : public testing::Test, protected NewGame {
   }
 };
 
+TEST_F(AscensionTest, TheTalentsAreSavedAsALoadoutBeforeTheyAreLost) {
+  PD.AutoLoadoutSetting = PD.NodeOrder[2] = 1;
+  PD.TalentPointsInvested = PD.Node[2] = 5;
+  AscendTo(1);
+  EXPECT_EQ(PD.RuzozaLoadoutPointUsed[0], 5);
+  EXPECT_EQ(PD.RuzozaL1Node[2], 1);
+  EXPECT_EQ(PD.Node[2], 0);
+  EXPECT_EQ(PD.NodeOrder[2], 0);
+}
+
 TEST_F(AscensionTest, TheRequirementGrowsAndTheLateOneCanBeReduced) {
   const struct {
     int league, count, sweet, powder;

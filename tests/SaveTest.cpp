@@ -285,6 +285,7 @@ TEST_F(SaveManagerTest, RepairsPlacesThatDoNotExist) {
   game->PD.OrderAgroTalents = {2, 16, 4};
   game->PD.InventoryItems.resize(1);
   game->PD.InventoryItems[0].BonusList = {{.BonusID = 12}, {.BonusID = 36}};
+  game->PD.InventoryItems[0].ItemRarity = 27;
   ASSERT_TRUE(game->SVM->WriteNow());
   game = Game();
   EXPECT_EQ(game->PD.CurrentClass, 1);
@@ -295,6 +296,7 @@ TEST_F(SaveManagerTest, RepairsPlacesThatDoNotExist) {
   EXPECT_EQ(game->PD.EquipedPetID[1], 0);
   EXPECT_THAT(game->PD.OrderAgroTalents, testing::ElementsAre(2, 4));
   EXPECT_EQ(game->PD.InventoryItems[0].BonusList.size(), 1u);
+  EXPECT_EQ(game->PD.InventoryItems[0].ItemRarity, 26) << "the finest item doesn't become trash";
 }
 
 TEST_F(SaveManagerTest, ExportsTheSaveInParts) {

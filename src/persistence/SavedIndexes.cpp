@@ -30,7 +30,7 @@ void Drop(std::vector<int32_t>& indexes, Places places) {
 
 void CheckItem(ItemData& item) {
   Keep(item.ItemType, gearSlots);
-  Keep(item.ItemRarity, rarities);
+  item.ItemRarity = std::clamp(item.ItemRarity, rarities.first, rarities.last);
   Keep(item.ItemImage, looks);
   std::erase_if(item.BonusList, [](const ItemBonusData& bonus) { return !bonusKinds.Has(bonus.BonusID); });
 }

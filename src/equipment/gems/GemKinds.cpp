@@ -188,11 +188,15 @@ void JewelUpgrade::Price::Pay(PlayerData& PD) const {
 QString JewelUpgrade::Price::Name() const {
   // clang-format off
   switch (resource) {
-    case ID::BRASS:    return Text("TranslationOneTime.brass");
-    case ID::IRON:     return Text("TranslationOneTime.iron");
-    case ID::COPPER:   return Text("TranslationOneTime.copper");
-    case ID::PLATINUM: return Text("TranslationOneTime.platinum");
-    default:           return Text(Indexed("PetMain.PetBonus", resource));
+    case ID::RESIDUEBONUS: return Text("TranslationOneTime.Residue");
+    case ID::EXPETOKEN:    return Text("PetMain.PetDungeonBonus[16]");
+    case ID::SWEETPOTATO:  return Text("TranslationOneTime.SweetPotatoTitle");
+    case ID::SKULLPOWDER:  return Text("TranslationOneTime.SkullPowderTitle");
+    case ID::BRASS:        return Text("TranslationOneTime.brass");
+    case ID::IRON:         return Text("TranslationOneTime.iron");
+    case ID::COPPER:       return Text("TranslationOneTime.copper");
+    case ID::PLATINUM:     return Text("TranslationOneTime.platinum");
+    default:               return Text(Indexed("TalentHandler.stringDictionary", resource) + ".Second");
   }
   // clang-format on
 }
