@@ -16,6 +16,7 @@ void TenDaysAway(benchmark::State& state, Age age) {
     GameManager GM{StillMachine()};
     BeginGame(GM, age);
     GM.PD.AreaAuto = age != Age::New;
+    if (age != Age::New) SetAllToWork(GM.PD);
     if (age == Age::Evolved) {  // 400 stages a cycle, and he wins them all
       GM.PD.CurrentDifficulty = GM.PD.DifficultySelected = 4;
       GM.PD.CurrentArea = GM.PD.AreaSelected = 60;

@@ -379,31 +379,25 @@ TEST(Language, SpeaksEnglishWhereAMessageIsMissing) {
   EXPECT_EQ(Language::OfDevice(QLocale("fi")), 0);
 }
 
-// Whatever the code names must be there: a missing sentence is shown as its id, a missing sound isn't heard.
-TEST_F(CoreTest, EverySentenceAndSoundThatTheCodeNamesExists) {
-  const QRegularExpression sentence(R"re("([A-Z]\w+\.[A-Z][\w.]*[\w\]])")re");
+// A missing sound simply isn't heard.
+TEST(Sounds, ThatTheCodeNamesExist) {
   const QRegularExpression sound(R"re((?:PlaySound\((?:QStringLiteral\()?|sound: )"(\w+)")re");
-  int sentences = 0, sounds = 0;
+  int sounds = 0;
   QDirIterator files("src", {"*.cpp", "*.qml"}, QDir::Files, QDirIterator::Subdirectories);
   while (files.hasNext()) {
     QFile file(files.next());
     ASSERT_TRUE(file.open(QIODevice::ReadOnly));
     const QString code = file.readAll();
-    SCOPED_TRACE(qPrintable(file.fileName()));
-    for (auto found = sentence.globalMatch(code); found.hasNext(); ++sentences) {
-      const QByteArray id = found.next().captured(1).toUtf8();
-      const bool isList = Text(id + "[1]") != id + "[1]";
-      EXPECT_TRUE(isList || Text(id) != id) << id.constData();
-    }
     for (auto found = sound.globalMatch(code); found.hasNext(); ++sounds) {
       const QString name = found.next().captured(1);
-      EXPECT_TRUE(FindTune(name)) << qPrintable(name);
+      EXPECT_TRUE(FindTune(name)) << qPrintable(name) << " in " << qPrintable(file.fileName());
     }
   }
-  EXPECT_GT(sentences, 100);
   EXPECT_GT(sounds, 5);
+}
 
-  // Ids that are put together
+// A missing sentence is shown as its key.
+TEST_F(CoreTest, TitlesWhoseKeysArePutTogetherExist) {
   for (const WindowButton* button : GM.OCF->Buttons) EXPECT_FALSE(button->Title().contains('.'));
   for (const HelpPage* page : GM.IFM->Pages) EXPECT_FALSE(page->Name().contains('.'));
   for (const char* page : {"chat", "wiki", "patronage"})

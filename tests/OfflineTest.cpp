@@ -1,12 +1,16 @@
 #include <gmock/gmock.h>
 
+#include "ArtifactHandler.h"
 #include "GameTimer.h"
+#include "LateGame.h"
 #include "NewGame.h"
 #include "OfflineBattle.h"
 #include "OfflineMath.h"
 #include "OpeningMain.h"
 #include "PortalMain.h"
 #include "PortalShop.h"
+#include "RecordValues.h"
+#include "Subclasses.h"
 
 namespace {
 
@@ -32,6 +36,11 @@ class OfflineTest : public testing::Test, protected NewGame {
     PD.PlayerDmgBD = damage;
     while (!battle.BattlePartMain()) continue;
     return battle;
+  }
+
+  void MakeInvincible() {
+    PD.WormAttackLevelBD = PD.WormHPRegenLevelBD = {1, 50'000};
+    PD.BattleUpgradeHPLevel = 1e200;
   }
 
   // The seconds that the first area's 99 stages take.
@@ -109,6 +118,94 @@ TEST_F(OfflineTest, WhoFallsAtOnceStepsBackAndIsPaidByDifficulty) {
   EXPECT_EQ(PD.DeathCounter, 5);
 }
 
+TEST_F(OfflineTest, WormsComeByPityOnceTheirAreaIsReached) {
+  PD.AreaEasyProgress[4] = 49;
+  EXPECT_EQ(WonCycle(aDay).TotalWorm, 0);
+  EXPECT_EQ(PD.WormPityCounterOffline, 0);
+
+  PD.AreaEasyProgress[4] = 50;
+  PD.WormPityCounterOffline = 17'000;
+  const OfflineBattle battle = WonCycle(aDay);
+  const double kills = 17'000 + 44 * 99 * 5;  // a worm for every 18,750
+  EXPECT_EQ(battle.TotalWorm, 2);
+  EXPECT_EQ(PD.CurrentWormBD + PD.TotalWormBD + PD.ACUTotalWormBD, 6);
+  EXPECT_EQ(PD.WormPityCounterOffline, kills - 2 * 18'750);
+}
+
+TEST_F(OfflineTest, ABossWinsTheChallengeThatAsksForIt) {
+  const struct {
+    int challenge, area;
+    int32_t PlayerData::*done;
+    bool won;
+  } cases[] = {{2, 8, &PlayerData::Challenge2Done, false}, {2, 9, &PlayerData::Challenge2Done, true},
+               {5, 9, &PlayerData::Challenge5Done, true},  {6, 9, &PlayerData::Challenge6Done, true},
+               {7, 9, &PlayerData::Challenge7Done, true},  {4, 9, &PlayerData::Challenge4Done, false}};
+  for (const auto& row : cases) {
+    SCOPED_TRACE(row.challenge);
+    GM.NGS->Step1();
+    GoTo(row.area);
+    MakeInvincible();
+    PD.CurrentChallenge = row.challenge;
+    WonCycle(aDay);
+    EXPECT_EQ(PD.*row.done, row.won);
+    EXPECT_EQ(PD.CurrentChallenge, row.won ? 0 : row.challenge);
+  }
+}
+
+TEST_F(OfflineTest, GemsDropOnEternalAndInThePortalAfterATranscendence) {
+  const struct {
+    int transcendences, area, difficulty;
+    int kind;  // the first that drops there
+    double kills;
+  } cases[] = {{0, 1, 4, 0, 0}, {1, 1, 3, 0, 0}, {1, 1, 4, 0, 900'000}, {1, 1000, 1, 8, 600'000}};
+  for (const auto& row : cases) {
+    SCOPED_TRACE(row.kills);
+    GM.NGS->Step1();
+    GoTo(row.area, row.difficulty);
+    MakeInvincible();
+    PD.autoFloorActive = false;
+    PD.Transcendence = row.transcendences;
+    const double expected = row.kills * GM.ARH->Dropchance(row.kind) / 1e7;
+    Away(aDay);
+    EXPECT_NEAR(PD.Artifacts[row.kind].Amount, Floor(expected), expected / 100);
+    EXPECT_EQ(PD.Artifacts[8 - row.kind].Amount, 0) << "a gem of the other place";
+  }
+}
+
+TEST_F(OfflineTest, TheSubclassRisesAndTellsByHowMuch) {
+  GoTo(1000);
+  const LargeNumber earned = 615'000 * GM.POMA->ExpOfAKill(1);
+  PD.autoFloorActive = false;
+  const QString told = Away(aDay);
+
+  const int level = PD.SubClassLevel[0];
+  ASSERT_GT(level, 2);
+  LargeNumber held = PD.SubClassCurrentExp[0];
+  EXPECT_LT(held, Subclass::ExpToLeave(level));
+  for (int left = 1; left < level; ++left) held += Subclass::ExpToLeave(left);
+  EXPECT_NEAR(ToDouble(held / earned), 1, 1e-9);
+  EXPECT_THAT(told.toStdString(), HasSubstr("Level: +" + std::to_string(level - 1) + "\n"));
+}
+
+TEST_F(OfflineTest, EveryFeatureGoesOnAndTheFarmerFightsAgain) {
+  BeginGame(GM, Age::Late);
+  SetAllToWork(PD);
+  PD.TotalMilkBD = 0;
+  std::map<QString, QString> before;
+  for (const char* field :
+       {"PetsCollection[1].Level", "TotalExpeditionHours", "CurrentCardCharge", "HealthyPotatoTotal",
+        "ProteinCurrent", "GrasshopperTotal", "TotalWormPoopBD", "TotalMilkBD", "TotalResidueBD",
+        "MinersCollection[0].Level", "TownCollection[1].Level", "TradeCenterCurrentCharge",
+        "WreckTotalPointBD", "SoulPotionAtkHPTime"})
+    before[field] = FieldText(PD, field);
+  Away(3 * aDay);
+  for (const auto& [field, value] : before) EXPECT_FALSE(FieldText(PD, field) == value) << qPrintable(value);
+
+  EXPECT_EQ(PD.GameOver, 1);
+  Wait(17.5);
+  EXPECT_EQ(PD.GameOver, 0);
+}
+
 TEST_F(OfflineTest, AllTheTimeAwayReachesTheFeatures) {
   const struct {
     double away;
@@ -145,6 +242,16 @@ TEST_F(OfflineTest, AChallengeSaysWhatItWithholds) {
   PD.PerkCurrentBD = 0;
   EXPECT_THAT(Away(600).toStdString(), HasSubstr("None in 'Labor Begone'"));
   EXPECT_EQ(PD.PerkCurrentBD, 0);
+}
+
+TEST_F(OfflineTest, BoughtSeedIncomeNeedsNoPortal) {
+  PD.maxFloor = 11;
+  EXPECT_FALSE(Away(3600).contains("Mega Seed"));
+  PD.portalShopLevels[3 * PortalShop::PassiveSeedIncome] = 1;
+  GM.POSH->Prepare();
+  EXPECT_TRUE(Away(3600).contains("Mega Seed"));
+  const double seeds = (10 + 49 + 49) * GM.POMA->SeedBoni * 450 * 0.05 * 60;
+  EXPECT_NEAR(ToDouble(1e6 * PD.megaSeeds + PD.seedPoints) / seeds, 1, 0.01);
 }
 
 TEST_F(OfflineTest, ThePortalPaysSeedsByTheMeanFloor) {

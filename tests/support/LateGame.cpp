@@ -169,3 +169,16 @@ void BeginGame(GameManager& GM, Age age) {
   SendTeams(GM);
   for (int frame = 0; frame < 25; ++frame) GM.Advance(0.02f);
 }
+
+void SetAllToWork(PlayerData& PD) {
+  for (int slot = 1; slot <= 3; ++slot) PD.EquipedPetID[slot] = slot;
+  PD.CurrentCowDouble = 5;
+  PD.CurrentCardCharge = 0;
+  int miner = 0;
+  for (OutpostData& outpost : PD.OutpostsCollection) outpost.MinerAssignedID = ++miner;
+  for (TownData& building : PD.TownCollection) building.InWork = building.Level > 0;
+  PD.SoulAutoWhackAuto = PD.AutoWhackAutoOn = PD.UsePotionOffline = 1;
+  PD.BestScoreBD = 1e17;
+  PD.SoulPotionAtkHPTime = 3600;
+  for (ExpeditionTeamData& team : PD.ExpeditionTeam) team.AutoRestart = 1;
+}

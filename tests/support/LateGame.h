@@ -21,3 +21,6 @@ struct Stock {
 };
 std::vector<Stock> StocksOf(PlayerData& PD);
 void FillStocks(PlayerData& PD);
+// Gives a late game's pets, cows, miners, builders and teams something to do, as a player does before
+// leaving.
+void SetAllToWork(PlayerData& PD);

@@ -29,8 +29,12 @@ constexpr double aDay = 86'400;
 constexpr double longestAbsence = 10 * aDay;
 constexpr int callsPerFrame = 5;  // of the battle: at most 2,400 groups
 
+QString Gain(const QString& number) {
+  return "<color=green><b>" + number + "</b></color>";
+}
+
 QString Amount(LargeNumber amount, int smallDecimals = 0) {
-  return "<color=green><b>" + Form::Numb(amount, 3, 2, smallDecimals, 3) + "</b></color>";
+  return Gain(Form::Numb(amount, 3, 2, smallDecimals, 3));
 }
 
 }  // namespace
@@ -108,7 +112,7 @@ void OfflineMath::OfflineMathDone(const OfflineBattle& battle, double seconds, i
   gains.clear();
   double seeds = 0;
   // The portal's shop sells an income that needs no fight.
-  if (PD.portalShopLevels.size() > 75 && PD.portalShopLevels[75] == 1) {
+  if (GM.POSH->boniList[PortalShop::PassiveSeedIncome] > 0) {
     const double share = GM.POSH->boniList[PortalShop::PassiveSeedIncome] +
                          GM.POSH->boniList[PortalShop::UpgradePassiveSeedIncome];
     seeds = Round(GM.ENM->SeedsOfAKill(PD.maxFloor - 1) * 450 * share * battle.TimePassed / 60);
@@ -155,7 +159,8 @@ void OfflineMath::PaySubClass(double kills, int floor) {
   const double before = PD.SubClassLevel[subClass];
   GM.POMA->LevelUp();
   const double levels = PD.SubClassLevel[subClass] - before;
-  if (levels > 0) gains << "icon/level" << Text("Shop.Level") + ": +" + QString::number(levels, 'f', 0);
+  if (levels > 0)
+    gains << "icon/level" << Text("Shop.Level") + ": " + Gain(QString::asprintf("+%.0f", levels));
 }
 
 void OfflineMath::PaySeeds(double seeds) {
