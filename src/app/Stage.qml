@@ -144,6 +144,7 @@ ScaledScreen {
             anchors.fill: parent
         }
         ChallengeWinBox {}
+        LeagueNotices {}
         ReviewBox {}
         Absence {
         }

@@ -59,7 +59,7 @@ const Category categories[] = {
      ShowUnlock::Outposts,
      {"Expedition"},
      [](auto& GM) { return GM.EXPM->Screen->Page() >= ExpeditionScreen::Outposts; }},
-    {21, ShowUnlock::League},
+    {21, ShowUnlock::League, {"League"}},
     {24, ShowUnlock::Portal, {"Portal"}},
     {25, ShowUnlock::SubclassTalents, {"SubclassTalent"}},
     {26, ShowUnlock::Transcendence, {"Transcendence"}},

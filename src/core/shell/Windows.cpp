@@ -18,6 +18,7 @@
 #include "FarmingMain.h"
 #include "Form.h"
 #include "Jewel.h"
+#include "LeaderboardMain.h"
 #include "MinerMain.h"
 #include "MobileAdMob.h"
 #include "PetMain.h"
@@ -27,6 +28,7 @@
 #include "QuestMain.h"
 #include "ReincarnationMain.h"
 #include "ReincarnationShop.h"
+#include "SeasonMain.h"
 #include "SoulMain.h"
 #include "TalentHandler.h"
 #include "Text.h"
@@ -204,7 +206,7 @@ const Window windows[] = {
 
     {.name = "Coupon", .icon = "icon/coupon", .place = Menu, .closed = [](auto& GM) { GM.CPM->CloseBox(); }},
 
-    {.name = "Leaderboard", .icon = "icon/leaderboard", .place = Menu},
+    {.name = "Leaderboard", .icon = "icon/leaderboard", .place = Menu, .opened = [](auto& GM) { GM.LDM->OpenLeaderboard(); }},
 
     {.name = "LinkAccount", .icon = "icon/account", .place = Menu},
 
@@ -226,6 +228,14 @@ const Window windows[] = {
      .opened = [](auto& GM) { GM.ACM->ReportOnce(GM.PD.SALookCredit, "CREDITPEEK"); }},
 
     {.name = "SubMenu", .icon = "icon/more", .place = MenuItself},
+
+    {.name = "League",
+     .icon = "icon/league",
+     .place = Sky,
+     .present = [](auto& GM) { return GM.SEMA->Joined(); },
+     .opened = [](auto& GM) { GM.SEMA->seasonSwitchWindowOpened(); },
+     .closed = [](auto& GM) { GM.SEMA->CloseReceipt(); },
+     .badge = [](auto& GM) { return GM.SEMA->CanClaim() + GM.SEMA->CanTransfer(); }},
 
     {.name = "MPEvent",
      .icon = "icon/event",

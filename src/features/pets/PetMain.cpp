@@ -65,7 +65,7 @@ void PetMain::CreatePet() {
     }
     std::ranges::stable_sort(pet.BonusList, {}, &PetDataBonus::ID);
   }
-  PD.PetsCollection[Pet::first].Locked = 1;
+  if (PD.GameMode == 0) PD.PetsCollection[Pet::first].Locked = 1;  // the league begins with another
   PopulateDictionaryNew();
 
   PD.PetsSpecial.resize(Pet::comboCount);

@@ -1,4 +1,3 @@
-pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Grelwick
@@ -42,48 +41,10 @@ Card {
                 text: card.title
             }
         }
-        Grid {
+        SlotSummary {
             visible: card.open
-            columns: 2
-
-            Repeater {
-                // The summary's values, row by row.
-                model: [0, 2, 1, 3]
-
-                Item {
-                    id: fact
-
-                    required property int index
-                    required property int modelData
-
-                    width: column.width * (index % 2 ? 0.56 : 0.44)
-                    height: 50
-
-                    Picture {
-                        y: 7
-                        width: 36
-                        height: 36
-                        art: ["icon/ascension", "icon/reincarnation", "icon/clock", card.slot.InTheCloud ? "icon/cloud" : "icon/save"][fact.modelData]
-                    }
-                    Words {
-                        x: 44
-                        width: parent.width - x - 4
-                        height: 22
-                        font.pixelSize: 17
-                        minimumPixelSize: 13
-                        color: Theme.faded
-                        text: qsTrId(`StartingScreen.Summary[${fact.modelData}]`)
-                    }
-                    Words {
-                        x: 44
-                        y: 20
-                        width: parent.width - x - 4
-                        height: 30
-                        strong: true
-                        text: card.slot.Summary[fact.modelData]
-                    }
-                }
-            }
+            room: column.width
+            slot: card.slot
         }
         RowLayout {
             visible: card.open

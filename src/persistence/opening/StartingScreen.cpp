@@ -53,6 +53,10 @@ bool SaveSlot::InTheCloud() const {
   return online && (!local || online->TimePlayed > local->TimePlayed);
 }
 
+bool SaveSlot::FromALaterVersion() const {
+  return std::max(local ? local->Version : 0, online ? online->Version : 0) > SaveTest::newestVersion;
+}
+
 bool SaveSlot::Played() const {
   return Newest().TimePlayed > worthShowing;
 }
@@ -118,8 +122,7 @@ bool StartingScreen::Waiting() const {
 
 void StartingScreen::LoadData(SaveSlot& slot) {
   if (!Waiting() || !slot.CanLoad()) return;
-  for (const auto& copy : {slot.local, slot.online}) {
-    if (!copy || copy->Version <= SaveTest::newestVersion) continue;
+  if (slot.FromALaterVersion()) {
     info = "StartingScreen.WrongVersion";
     return;
   }

@@ -39,6 +39,7 @@ class SaveSlot : public Shown {
 
   // The copy that was played longer; all 0 if there is none.
   SaveSummary Newest() const;
+  bool FromALaterVersion() const;
 
   const SaveManager::Slot slot;
   std::optional<SaveSummary> local, online;

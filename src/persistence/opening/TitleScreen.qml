@@ -71,7 +71,7 @@ Item {
             color: Theme.cream
             slot: Game.STS.League
             offersLoad: false
-            icon: "icon/leaderboard"
+            icon: "icon/league"
             title: qsTrId("StartingScreen.SeasonButton")
 
             Words {
@@ -205,9 +205,9 @@ Item {
         id: season
 
         boxWidth: 960
-        icon: "icon/leaderboard"
+        icon: "icon/league"
         title: qsTrId("StartingScreen.SeasonButton").toUpperCase()
-        text: `${qsTrId("SeasonMain.LeagueDate")}
+        text: `${Game.SEMA.LeagueDate}
 
 <b>${qsTrId("TranslationOneTime.Information")}:</b> ${qsTrId("SeasonMain.LeagueInformation")}
 

@@ -1,0 +1,55 @@
+#pragma once
+
+#include <QVariantList>
+
+#include "Manager.h"
+
+struct LeaderboardTo;
+struct PlayerInfoMessage;
+
+// The server's rankings of all players, a page at a time, and a closer look at one of them.
+class LeaderboardMain : public Manager {
+  Q_OBJECT
+  QML_ANONYMOUS
+  Q_PROPERTY(QStringList CategoryIcons READ CategoryIcons CONSTANT)
+  Q_PROPERTY(int Category MEMBER currentLB NOTIFY changed)
+  Q_PROPERTY(int Page MEMBER currentPage NOTIFY changed)
+  Q_PROPERTY(QVariantList Players MEMBER players NOTIFY changed)
+  Q_PROPERTY(QVariantMap Own MEMBER own NOTIFY changed)
+  Q_PROPERTY(bool Inspecting MEMBER inspecting NOTIFY changed)
+  // His `name`, his farmer's `look`, and `facts` with `icon`, `name` and `value`. Empty until the answer.
+  Q_PROPERTY(QVariantMap Inspected MEMBER inspected NOTIFY changed)
+
+ public:
+  using Manager::Manager;
+
+  void Start() override;
+  void Prepare() override { canRetrieveReset(); }
+
+  static QStringList CategoryIcons();
+
+  void OpenLeaderboard();
+  Q_INVOKABLE void clickCategoryButton(int category);
+  Q_INVOKABLE void clickPreviousPage() { TurnTo(currentPage - 1); }
+  Q_INVOKABLE void clickNextPage() { TurnTo(currentPage + 1); }
+  // The rows are counted from 1.
+  Q_INVOKABLE void clickInspect(int row);
+  Q_INVOKABLE void closeInspectPlayerStats() { inspecting = false; }
+
+  int currentLB = 0;
+  int currentPage = 0;
+  QVariantList players;
+  QVariantMap own;
+  bool inspecting = false;
+  QVariantMap inspected;
+
+ private:
+  void TurnTo(int page);
+  void callGetLeaderboard();
+  void canRetrieveReset() { asked = false; }
+  void GetLeaderBoardDataTest(const LeaderboardTo& answer);
+  void inspectSetPlayerStats(const PlayerInfoMessage& answer);
+
+  QList<qint64> ids;   // of the players shown
+  bool asked = false;  // no other page is asked for until the answer comes, or for five seconds
+};

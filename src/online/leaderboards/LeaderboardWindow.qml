@@ -1,0 +1,93 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Grelwick
+
+WindowFrame {
+    title: qsTrId("OpenCloseFeature.Leaderboard")
+    icon: "icon/leaderboard"
+
+    Item {
+        anchors.fill: parent
+        visible: !Game.LDM.Inspecting
+
+        ListView {
+            id: categories
+
+            width: 310
+            height: parent.height
+            clip: true
+            spacing: 6
+            model: Game.LDM.CategoryIcons
+            Component.onCompleted: positionViewAtIndex(Game.LDM.Category, ListView.Center)
+            delegate: Rectangle {
+                id: category
+
+                required property int index
+                required property string modelData
+                readonly property bool chosen: index === Game.LDM.Category
+
+                width: categories.width - 14
+                height: 76
+                radius: 14
+                color: chosen ? Theme.butter : Theme.cream
+                border.color: chosen ? Theme.ink : Theme.sand
+                border.width: Theme.line
+
+                Picture {
+                    x: Theme.gap
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: 48
+                    height: 48
+                    art: category.modelData
+                }
+                Words {
+                    anchors.fill: parent
+                    anchors.margins: 6
+                    anchors.leftMargin: 70
+                    font.pixelSize: Theme.small
+                    minimumPixelSize: 13
+                    strong: category.chosen
+                    text: qsTrId(`LeaderboardMain.CategoryName[${category.index}]`)
+                }
+                Press {
+                    anchors.fill: parent
+                    onTapped: {
+                        Game.ADM.PlaySound("AudioEffectTurnPage1");
+                        Game.LDM.clickCategoryButton(category.index);
+                    }
+                }
+            }
+
+            ScrollThumb {
+                view: categories
+            }
+        }
+        Words {
+            y: -46
+            anchors.right: parent.right
+            anchors.rightMargin: Theme.tap - Theme.gap
+            width: parent.width - 480
+            height: 42
+            horizontalAlignment: Text.AlignRight
+            strong: true
+            text: qsTrId(`LeaderboardMain.CategoryName[${Game.LDM.Category}]`)
+        }
+        RankedList {
+            anchors.fill: parent
+            anchors.leftMargin: categories.width + Theme.gap
+            players: Game.LDM.Players
+            own: Game.LDM.Own
+            waiting: players.length === 0
+            page: Game.LDM.Page
+            inspectable: true
+            onPrevious: Game.LDM.clickPreviousPage()
+            onNext: Game.LDM.clickNextPage()
+            onInspected: row => Game.LDM.clickInspect(row + 1)
+        }
+    }
+    Loader {
+        anchors.fill: parent
+        active: Game.LDM.Inspecting
+        sourceComponent: InspectedPlayer {}
+    }
+}

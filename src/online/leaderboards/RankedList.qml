@@ -1,0 +1,116 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Grelwick
+
+// A page of ranked players (Ranking.h), with the player's own line and the way to the other pages below it.
+ColumnLayout {
+    id: ranking
+
+    property var players: []
+    property var own
+    property bool waiting: false
+    property int page: 0
+    property bool paged: true
+    property bool inspectable: false
+    signal previous
+    signal next
+    signal inspected(int row)
+
+    spacing: 8
+
+    ListView {
+        id: list
+
+        Layout.fillWidth: true
+        Layout.fillHeight: true
+        clip: true
+        model: ranking.players.length
+        delegate: RankedLine {
+            id: line
+
+            required property int index
+
+            width: list.width - Theme.gap
+            color: index % 2 ? "transparent" : Theme.cream
+            player: ranking.players[index]
+            inspectable: ranking.inspectable
+
+            Press {
+                anchors.fill: parent
+                visible: ranking.inspectable
+                onTapped: ranking.inspected(line.index)
+            }
+        }
+
+        ScrollThumb {
+            view: list
+        }
+        Column {
+            parent: list
+            anchors.centerIn: parent
+            visible: ranking.waiting
+            spacing: Theme.gap
+
+            Picture {
+                anchors.horizontalCenter: parent.horizontalCenter
+                width: height * 1.6
+                height: Math.min(220, list.height - 90)
+                art: "league/podium"
+            }
+            Words {
+                anchors.horizontalCenter: parent.horizontalCenter
+                visible: Game.wsClient.Connected
+                color: Theme.faded
+                text: qsTrId("LeaderboardMain.PleaseWait")
+            }
+            NoConnection {
+                width: Math.min(implicitWidth, list.width)
+            }
+        }
+    }
+    RowLayout {
+        Layout.fillHeight: false
+        visible: ranking.paged || own.known
+        spacing: 6
+
+        RankedLine {
+            id: own
+
+            readonly property bool known: Boolean(ranking.own?.rank)
+
+            Layout.fillWidth: true
+            Layout.preferredHeight: 72
+            opacity: known ? 1 : 0
+            color: Theme.butter
+            border.color: Theme.ink
+            border.width: Theme.line
+            player: ranking.own
+        }
+        PushButton {
+            Layout.preferredWidth: Theme.tap
+            visible: ranking.paged
+            enabled: ranking.page > 0
+            face: Theme.cream
+            icon: "icon/arrow-left"
+            onClicked: ranking.previous()
+        }
+        Words {
+            Layout.preferredWidth: 104
+            Layout.preferredHeight: Theme.big
+            visible: ranking.paged
+            horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.NoWrap
+            font.pixelSize: Theme.small
+            text: Markup.Fill("{0:N0}-{1:N0}", [100 * ranking.page + 1, 100 * ranking.page + 100])
+        }
+        PushButton {
+            Layout.preferredWidth: Theme.tap
+            visible: ranking.paged
+            enabled: ranking.page < 9
+            face: Theme.cream
+            icon: "icon/arrow-right"
+            onClicked: ranking.next()
+        }
+    }
+}

@@ -1,0 +1,29 @@
+#include "Ranking.h"
+
+#include <QTextBoundaryFinder>
+
+#include "Form.h"
+
+QVariantMap RankedPlayer(const QString& rank, const QString& name, const QString& value) {
+  return {{"rank", rank}, {"name", name}, {"value", value}};
+}
+
+QString RankText(qint64 rank) {
+  return Form::Numb(double(rank), 9, 0, 0, 3);
+}
+
+QString RankedValue(double value) {
+  return Form::Numb(value, 6, 2, 0, 3);
+}
+
+QString CutName(const QString& name, int kept, const QString& ending) {
+  constexpr int tooLong = 19;
+  const QString start = name.left(16 * tooLong);  // a character can be piled up without end
+  QTextBoundaryFinder characters(QTextBoundaryFinder::Grapheme, start);
+  qsizetype cut = 0;
+  for (int count = 1; count <= tooLong; ++count) {
+    if (characters.toNextBoundary() < 0) return start;
+    if (count == kept) cut = characters.position();
+  }
+  return start.left(cut) + ending;
+}

@@ -1,0 +1,11 @@
+#pragma once
+
+#include <QVariantMap>
+
+// What all rankings share: their lines, as RankedList.qml draws them.
+
+QVariantMap RankedPlayer(const QString& rank, const QString& name, const QString& value);
+QString RankText(qint64 rank);
+QString RankedValue(double value);
+// Of a name of 19 characters or more, the first `kept` and the ending.
+QString CutName(const QString& name, int kept, const QString& ending = "...");

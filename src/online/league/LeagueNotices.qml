@@ -1,0 +1,40 @@
+import QtQuick
+import Grelwick
+
+// What the league has to say wherever the player is: that it is over, and that the farms are being switched.
+Item {
+    QuestionBox {
+        shown: Game.SEMA.LeagueEndingWindow
+        icon: "icon/league"
+        title: qsTrId("OpenCloseFeature.League")
+        text: qsTrId("SeasonMain.LeagueFinished")
+        yes: shown ? Game.SEMA.SwitchText : ""
+        no: qsTrId("Controls.OK")
+        acceptable: shown && Game.SEMA.CanSwitch
+        onAccepted: Game.SEMA.ClickSwitchSaveFile()
+        onRejected: Game.SEMA.CloseLeagueEnding()
+    }
+    Modal {
+        shown: Game.SEMA.LeagueWaitingWindow
+
+        Card {
+            anchors.centerIn: parent
+            width: 680
+            height: 180
+
+            Picture {
+                x: Theme.margin
+                anchors.verticalCenter: parent.verticalCenter
+                width: 110
+                height: 110
+                art: "icon/league"
+            }
+            Words {
+                anchors.fill: parent
+                anchors.margins: Theme.margin
+                anchors.leftMargin: 160
+                text: qsTrId("SeasonMain.LeagueWaiting")
+            }
+        }
+    }
+}

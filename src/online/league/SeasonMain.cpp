@@ -1,0 +1,105 @@
+#include "SeasonMain.h"
+
+#include <QDateTime>
+#include <QLocale>
+
+#include "CloudSaves.h"
+#include "Form.h"
+#include "NotificationManager.h"
+#include "OpenCloseFeature.h"
+#include "SaveTest.h"
+#include "Setting.h"
+#include "StartingScreen.h"
+#include "Text.h"
+
+namespace {
+
+constexpr float betweenSwitches = 60;
+
+const Period& Season() {
+  static const Period season = PeriodSetting("league");
+  return season;
+}
+
+}  // namespace
+
+void SeasonMain::Prepare() {
+  switching = ending = false;
+  receipt.clear();
+  Invoke(&SeasonMain::isLeagueActiveCheck, 60, 60);
+}
+
+void SeasonMain::Frame(float seconds) {
+  NextSwitch += seconds;
+}
+
+// The season
+
+bool SeasonMain::isLeagueActive() const {
+  return Season().Holds(GM.device.UtcNow());
+}
+
+void SeasonMain::isLeagueActiveCheck() {
+  if (!wasActive && InLeague()) ending = true;
+  wasActive = isLeagueActive();
+}
+
+QString SeasonMain::LeagueDate() const {
+  const auto date = [](const char* setting) {
+    return QLocale().toString(QDateTime::fromString(Setting(setting), Qt::ISODate), "d MMMM yyyy, HH:mm");
+  };
+  return Text("SeasonMain.LeagueDate", date("league.start"), date("league.end"));
+}
+
+QString SeasonMain::TimeLeft() const {
+  const double now = GM.device.UtcNow();
+  if (now > Season().end) return Text("SeasonMain.Over");
+  if (now < Season().start) return Text("SeasonMain.untilNextLeague", Form::Timespan(Season().start - now));
+  return Text("SeasonMain.remainingDuration", Form::Timespan(Season().end - now));
+}
+
+// The two slots
+
+bool SeasonMain::InLeague() const {
+  return PD.GameMode != 0;
+}
+bool SeasonMain::Joined() const {
+  return InLeague() || GM.STS->League->Newest().TimePlayed > 0;
+}
+SaveSlot* SeasonMain::Other() const {
+  return InLeague() ? GM.STS->Main : GM.STS->League;
+}
+
+// The league can always be left, but entered only while it runs.
+bool SeasonMain::SwitchOffered() const {
+  return Other()->CanLoad();
+}
+bool SeasonMain::CanSwitch() const {
+  return SwitchOffered() && NextSwitch >= betweenSwitches && GM.InPlay();
+}
+QString SeasonMain::SwitchText() const {
+  if (NextSwitch < betweenSwitches)
+    return Text("SeasonMain.SwitchDelay", Form::Numb(betweenSwitches - NextSwitch, 6, 3, 1, 3));
+  return Text(InLeague() ? "SeasonMain.SwitchNormal" : "SeasonMain.SwitchLeague");
+}
+
+void SeasonMain::ClickSwitchSaveFile() {
+  if (!CanSwitch()) return;
+  ending = false;
+  GM.OCF->CloseAll();
+  const CloudSaves::Kept kept = GM.CLD->SwitchSaveSave();
+  if (kept == CloudSaves::NotSaved) return SwitchFailed();
+  NextSwitch = 0;
+  switching = true;
+  Invoke(&SeasonMain::SwitchSaveFile, kept == CloudSaves::Uploaded ? 0.5 : 5);
+}
+
+void SeasonMain::SwitchSaveFile() {
+  switching = false;
+  if (Other()->FromALaterVersion() || !GM.SVM->readFile(Other()->slot)) return SwitchFailed();
+  GM.ST->LoadDataFound();
+}
+
+void SeasonMain::SwitchFailed() {
+  GM.NTM->ShowNotice(Text("SeasonMain.SwitchFailed"));
+}

@@ -1,0 +1,73 @@
+#pragma once
+
+#include <QVariantList>
+
+#include "Manager.h"
+
+class SaveSlot;
+Q_MOC_INCLUDE("StartingScreen.h")
+
+// The league: a second farm in its own save slot, for one season. The main farm claims the milestones that it
+// reaches, and takes over its leftovers when the season has ended.
+class SeasonMain : public Manager {
+  Q_OBJECT
+  QML_ANONYMOUS
+  SHOWN(LeagueDate, QString)
+  SHOWN(TimeLeft, QString)
+  SHOWN(InLeague, bool)
+  SHOWN(Other, SaveSlot*)  // the slot that isn't being played
+  SHOWN(SwitchOffered, bool)
+  SHOWN(CanSwitch, bool)
+  SHOWN(SwitchText, QString)
+  Q_PROPERTY(bool LeagueWaitingWindow MEMBER switching NOTIFY changed)
+  Q_PROPERTY(bool LeagueEndingWindow MEMBER ending NOTIFY changed)
+  // Each with its `ascension`, `level`, and its reward's `picture` and `amount`.
+  Q_PROPERTY(QVariantList Milestones READ Milestones CONSTANT)
+  SHOWN(Reached, int)
+  SHOWN(Claimed, int)
+  SHOWN(CanClaim, bool)
+  SHOWN(CanTransfer, bool)
+  // What a claim or the transfer has just brought: a `text`, and `goods` with `picture` and `amount`.
+  Q_PROPERTY(QVariantMap Receipt MEMBER receipt NOTIFY changed)
+
+ public:
+  using Manager::Manager;
+
+  static constexpr int currentLeague = 1;
+
+  void Start() override { wasActive = isLeagueActive(); }
+  void Prepare() override;
+  void Frame(float seconds) override;
+
+  bool isLeagueActive() const;
+  // Whether there is a league farm to speak of.
+  bool Joined() const;
+
+  Q_INVOKABLE void ClickSwitchSaveFile();
+  Q_INVOKABLE void CloseLeagueEnding() { ending = false; }
+
+  // Milestones and the transfer (LeagueRewards.cpp)
+  static QVariantList Milestones();
+  void CurrentRewardMilestone();
+  void seasonSwitchWindowOpened();
+  Q_INVOKABLE void clickClaimLeagueReward();
+  Q_INVOKABLE void transfertLeagueSaveOnMain();
+  Q_INVOKABLE void CloseReceipt() { receipt.clear(); }
+
+  // Deals every pet a rarity, a place, bonuses and odds anew, or only its bonuses (PetShuffle.cpp).
+  void PetShuffleAllInOne();
+  void PetShuffleBonuses();
+
+  // Seconds since the last switch, or since the app started: its opening takes ten at least.
+  float NextSwitch = 10;
+  bool switching = false;
+  bool ending = false;
+  QVariantMap receipt;
+
+ private:
+  void isLeagueActiveCheck();
+  void SwitchSaveFile();
+  void SwitchFailed();
+
+  bool wasActive = false;  // at the last check
+};
