@@ -6,7 +6,7 @@ import Grelwick
 Item {
     id: panel
 
-    readonly property var player: Game.LDM.Inspected
+    readonly property var player: visible ? Game.LDM.Inspected : ({})
     readonly property bool known: Boolean(player.name)
 
     Picture {
@@ -16,20 +16,19 @@ Item {
         height: 400
         art: "league/stage"
 
-        Loader {
+        FarmerFigure {
             x: 180
             y: 306
-            active: panel.known
-            sourceComponent: FarmerFigure {
-                size: 270
-                look: panel.player.look ?? ""
+            visible: panel.known
+            size: 270
+            look: panel.player.look ?? ""
 
-                NumberAnimation on t {
-                    from: 0
-                    to: 0.8
-                    duration: 800
-                    loops: Animation.Infinite
-                }
+            NumberAnimation on t {
+                running: panel.visible
+                from: 0
+                to: 0.8
+                duration: 800
+                loops: Animation.Infinite
             }
         }
         Words {

@@ -18,7 +18,7 @@ WindowFrame {
             clip: true
             spacing: 6
             model: Game.LDM.CategoryIcons
-            Component.onCompleted: positionViewAtIndex(Game.LDM.Category, ListView.Center)
+            onHeightChanged: Qt.callLater(() => categories.positionViewAtIndex(Game.LDM.Category, ListView.Center))
             delegate: Rectangle {
                 id: category
 
@@ -85,9 +85,8 @@ WindowFrame {
             onInspected: row => Game.LDM.clickInspect(row + 1)
         }
     }
-    Loader {
+    InspectedPlayer {
         anchors.fill: parent
-        active: Game.LDM.Inspecting
-        sourceComponent: InspectedPlayer {}
+        visible: Game.LDM.Inspecting
     }
 }

@@ -52,7 +52,7 @@ WindowFrame {
                     height: Theme.big
                     font.pixelSize: Theme.heading
                     strong: true
-                    text: Game.SEMA.InLeague ? qsTrId("StartingScreen.MainSlot") : qsTrId("StartingScreen.SeasonButton")
+                    text: Game.SEMA.InLeague ? qsTrId("SeasonMain.MainFarm") : qsTrId("SeasonMain.LeagueFarm")
                 }
                 SlotSummary {
                     visible: !other.empty
