@@ -76,7 +76,8 @@ TEST_F(LeagueTest, APlayerGoesHomeAndClaims) {
   league.clickClaimLeagueReward();
   EXPECT_EQ(PD.FreeSoul - souls, 38'000);
   EXPECT_EQ(PD.PetTokenCurrent - tokens, 2);
-  EXPECT_TRUE(PD.League1CartCosmetic && PD.League1RuzozaCosmetic && Pet::Owned(PD.PetsCollection[Pet::league]));
+  EXPECT_TRUE(PD.League1CartCosmetic && PD.League1RuzozaCosmetic &&
+              Pet::Owned(PD.PetsCollection[Pet::league]));
 
   Switch();
   EXPECT_EQ(PD.GameMode, 1);

@@ -9,36 +9,44 @@ constexpr qint64 firstId = 7000;
 
 // A rival has the same rank in every category.
 Json Rival(int rank, double scale) {
-  static const char* const names[] = {"Spudnik",  "Mashmallow", "Lady Dauphine", "Tater Tom", "Röstina",
-                                      "Old Russet", "Hash Brown of the Nine Valleys", "Gnocchi", "Kartoffel"};
+  static const char* const names[] = {"Spudnik",
+                                      "Mashmallow",
+                                      "Lady Dauphine",
+                                      "Tater Tom",
+                                      "Röstina",
+                                      "Old Russet",
+                                      "Hash Brown of the Nine Valleys",
+                                      "Gnocchi",
+                                      "Kartoffel"};
   const double share = scale * 20 / (19 + rank);
   const auto of = [&](int best) { return int(best * share); };
-  return Json::Object{{"id", firstId + rank},
-                      {"username", QString("%1 %2").arg(names[(rank - 1) % std::size(names)]).arg(rank * 37 % 100)},
-                      {"highestArea", of(81)},
-                      {"potatoKilled", 4e11 * share},
-                      {"reincarnationLevel", of(900'000)},
-                      {"classesLevel", of(60'000)},
-                      {"itemRatingMax", of(310)},
-                      {"wormsQty", of(95)},
-                      {"larvaQty", of(60)},
-                      {"silkQty", of(4000)},
-                      {"cowQty", of(52'000)},
-                      {"ascensionCount", of(140)},
-                      {"ascensionProgress", rank * 53 % 100},
-                      {"whackScore", of(44)},
-                      {"petUnlocked", of(143)},
-                      {"petLevel", of(40'000)},
-                      {"petRank", of(21'000)},
-                      {"hourInExpedition", of(90'000)},
-                      {"expeditionWave", of(30'000)},
-                      {"cardLevel", of(70'000)},
-                      {"healthyPotato", of(800)},
-                      {"fries", of(120)},
-                      {"totalContagion", of(18'000)},
-                      {"totalAssemblyLine", of(2100)},
-                      {"totalPetPromotion", of(1400)},
-                      {"transcendence", of(6)}};
+  return Json::Object{
+      {"id", firstId + rank},
+      {"username", QString("%1 %2").arg(names[(rank - 1) % std::size(names)]).arg(rank * 37 % 100)},
+      {"highestArea", of(81)},
+      {"potatoKilled", 4e11 * share},
+      {"reincarnationLevel", of(900'000)},
+      {"classesLevel", of(60'000)},
+      {"itemRatingMax", of(310)},
+      {"wormsQty", of(95)},
+      {"larvaQty", of(60)},
+      {"silkQty", of(4000)},
+      {"cowQty", of(52'000)},
+      {"ascensionCount", of(140)},
+      {"ascensionProgress", rank * 53 % 100},
+      {"whackScore", of(44)},
+      {"petUnlocked", of(143)},
+      {"petLevel", of(40'000)},
+      {"petRank", of(21'000)},
+      {"hourInExpedition", of(90'000)},
+      {"expeditionWave", of(30'000)},
+      {"cardLevel", of(70'000)},
+      {"healthyPotato", of(800)},
+      {"fries", of(120)},
+      {"totalContagion", of(18'000)},
+      {"totalAssemblyLine", of(2100)},
+      {"totalPetPromotion", of(1400)},
+      {"transcendence", of(6)}};
 }
 
 const StandInService leaderboards([](StandInServer& server) {

@@ -206,7 +206,10 @@ const Window windows[] = {
 
     {.name = "Coupon", .icon = "icon/coupon", .place = Menu, .closed = [](auto& GM) { GM.CPM->CloseBox(); }},
 
-    {.name = "Leaderboard", .icon = "icon/leaderboard", .place = Menu, .opened = [](auto& GM) { GM.LDM->OpenLeaderboard(); }},
+    {.name = "Leaderboard",
+     .icon = "icon/leaderboard",
+     .place = Menu,
+     .opened = [](auto& GM) { GM.LDM->OpenLeaderboard(); }},
 
     {.name = "LinkAccount", .icon = "icon/account", .place = Menu},
 

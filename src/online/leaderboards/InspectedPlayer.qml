@@ -12,15 +12,15 @@ Item {
     Picture {
         id: stage
 
-        width: 360
-        height: 400
+        width: height * 0.9
+        height: parent.height
         art: "league/stage"
 
         FarmerFigure {
-            x: 180
-            y: 306
+            x: stage.width / 2
+            y: stage.height * 0.765
             visible: panel.known
-            size: 270
+            size: stage.width * 0.75
             look: panel.player.look ?? ""
 
             NumberAnimation on t {
@@ -32,10 +32,10 @@ Item {
             }
         }
         Words {
-            x: 44
-            y: 330
-            width: 272
-            height: 58
+            x: stage.width * 0.12
+            y: stage.height * 0.825
+            width: stage.width - 2 * x
+            height: stage.height * 0.145
             horizontalAlignment: Text.AlignHCenter
             wrapMode: Text.NoWrap
             minimumPixelSize: 12
@@ -43,14 +43,6 @@ Item {
             strong: true
             text: panel.player.name ?? ""
         }
-    }
-    PushButton {
-        anchors.bottom: parent.bottom
-        width: stage.width
-        face: Theme.butter
-        icon: "icon/back"
-        text: panel.known ? qsTrId("OpenCloseFeature.Leaderboard") : qsTrId("LeaderboardMain.Cancel")
-        onClicked: Game.LDM.closeInspectPlayerStats()
     }
     Grid {
         id: facts

@@ -5,6 +5,13 @@ import Grelwick
 WindowFrame {
     title: qsTrId("OpenCloseFeature.Leaderboard")
     icon: "icon/leaderboard"
+    tools: PushButton {
+        visible: Game.LDM.Inspecting
+        face: Theme.butter
+        icon: "icon/back"
+        text: rival.known ? "" : qsTrId("LeaderboardMain.Cancel")
+        onClicked: Game.LDM.closeInspectPlayerStats()
+    }
 
     Item {
         anchors.fill: parent
@@ -18,7 +25,7 @@ WindowFrame {
             clip: true
             spacing: 6
             model: Game.LDM.CategoryIcons
-            onHeightChanged: Qt.callLater(() => categories.positionViewAtIndex(Game.LDM.Category, ListView.Center))
+            onHeightChanged: Qt.callLater(() => categories.positionViewAtIndex(Game.LDM.Category, ListView.Center)) // qmllint disable
             delegate: Rectangle {
                 id: category
 
@@ -27,7 +34,7 @@ WindowFrame {
                 readonly property bool chosen: index === Game.LDM.Category
 
                 width: categories.width - 14
-                height: 76
+                height: Theme.tap
                 radius: 14
                 color: chosen ? Theme.butter : Theme.cream
                 border.color: chosen ? Theme.ink : Theme.sand
@@ -86,6 +93,8 @@ WindowFrame {
         }
     }
     InspectedPlayer {
+        id: rival
+
         anchors.fill: parent
         visible: Game.LDM.Inspecting
     }

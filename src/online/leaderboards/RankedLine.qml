@@ -9,7 +9,7 @@ Rectangle {
     property bool inspectable: false
     readonly property bool medal: ["1", "2", "3"].includes(player?.rank)
 
-    height: 64
+    height: inspectable ? Theme.tap : 64
     radius: 14
 
     Picture {

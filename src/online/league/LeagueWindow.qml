@@ -7,22 +7,14 @@ import Grelwick
 WindowFrame {
     title: qsTrId("OpenCloseFeature.League")
     icon: "icon/league"
-    pageHeight: 490
+    pageHeight: 380
 
-    Words {
-        y: -46
-        anchors.right: parent.right
-        anchors.rightMargin: Theme.tap - Theme.gap
-        width: parent.width - 400
-        height: 42
-        horizontalAlignment: Text.AlignRight
-        color: Theme.soil
-        text: Game.SEMA.TimeLeft
-    }
-    RowLayout {
-        width: parent.width
-        height: 2 * Theme.tap + 8
-        spacing: Theme.gap
+    ColumnLayout {
+        id: side
+
+        width: 470
+        height: parent.height
+        spacing: 8
 
         Rectangle {
             id: other
@@ -34,22 +26,15 @@ WindowFrame {
             radius: Theme.corner
             color: Theme.cream
 
-            Picture {
-                x: Theme.gap
-                anchors.verticalCenter: parent.verticalCenter
-                width: 110
-                height: 110
-                art: Game.SEMA.InLeague ? "icon/potato" : "icon/league"
-            }
             Column {
-                x: 136
-                anchors.verticalCenter: parent.verticalCenter
-                width: parent.width - x - Theme.gap
+                anchors.centerIn: parent
+                width: parent.width - 2 * Theme.gap
                 spacing: 6
 
                 Words {
                     width: parent.width
                     height: Theme.big
+                    horizontalAlignment: Text.AlignHCenter
                     font.pixelSize: Theme.heading
                     strong: true
                     text: Game.SEMA.InLeague ? qsTrId("SeasonMain.MainFarm") : qsTrId("SeasonMain.LeagueFarm")
@@ -63,78 +48,84 @@ WindowFrame {
                     visible: other.empty
                     width: parent.width
                     height: 100
+                    horizontalAlignment: Text.AlignHCenter
                     color: Theme.soil
                     text: qsTrId("SeasonMain.EmptyLeague")
                 }
             }
         }
-        Column {
-            Layout.preferredWidth: 380
-            spacing: 8
+        PushButton {
+            Layout.fillWidth: true
+            visible: Game.SEMA.SwitchOffered
+            enabled: Game.SEMA.CanSwitch
+            face: Theme.butter
+            icon: "icon/trade"
+            text: Game.SEMA.SwitchText
+            onClicked: Game.SEMA.ClickSwitchSaveFile()
+        }
+        RowLayout {
+            Layout.fillHeight: false
+            visible: Game.SEMA.CanTransfer
 
-            PushButton {
-                visible: Game.SEMA.SwitchOffered
-                width: parent.width
-                enabled: Game.SEMA.CanSwitch
-                face: Theme.butter
-                icon: "icon/trade"
-                text: Game.SEMA.SwitchText
-                onClicked: Game.SEMA.ClickSwitchSaveFile()
-            }
-            Row {
-                visible: Game.SEMA.CanTransfer
-                spacing: 8
-
-                Words {
-                    width: 202
-                    height: Theme.tap
-                    font.pixelSize: Theme.small
-                    minimumPixelSize: 12
-                    text: qsTrId("SeasonMain.TransfertInfo")
-                }
-                PushButton {
-                    width: 170
-                    face: Theme.butter
-                    text: qsTrId("SeasonMain.Transfert")
-                    onClicked: Game.SEMA.transfertLeagueSaveOnMain()
-                }
-            }
-            PushButton {
-                visible: Game.SEMA.CanClaim
-                width: parent.width
-                icon: "icon/soul"
-                text: qsTrId("SeasonMain.Claim")
-                onClicked: Game.SEMA.clickClaimLeagueReward()
-
-                Badge {
-                    count: Game.SEMA.Reached - Game.SEMA.Claimed
-                }
-            }
             Words {
-                visible: !Game.SEMA.CanClaim
-                width: parent.width
-                height: Theme.tap
-                horizontalAlignment: Text.AlignHCenter
-                color: Theme.faded
-                text: Game.SEMA.Claimed === road.count ? qsTrId("SeasonMain.AllRewardEarned") : Game.SEMA.InLeague ? qsTrId("SeasonMain.ClaimOnMain") : qsTrId("SeasonMain.NoRewardAvailable")
+                Layout.fillWidth: true
+                Layout.preferredHeight: Theme.tap
+                font.pixelSize: Theme.small
+                minimumPixelSize: 13
+                text: qsTrId("SeasonMain.TransfertInfo")
+            }
+            PushButton {
+                Layout.preferredWidth: 190
+                face: Theme.butter
+                text: qsTrId("SeasonMain.Transfert")
+                onClicked: Game.SEMA.transfertLeagueSaveOnMain()
             }
         }
+        PushButton {
+            Layout.fillWidth: true
+            visible: Game.SEMA.CanClaim
+            icon: "icon/soul"
+            text: qsTrId("SeasonMain.Claim")
+            onClicked: Game.SEMA.clickClaimLeagueReward()
+
+            Badge {
+                count: Game.SEMA.Reached - Game.SEMA.Claimed
+            }
+        }
+        Words {
+            Layout.fillWidth: true
+            Layout.preferredHeight: Theme.tap
+            visible: !Game.SEMA.CanClaim
+            horizontalAlignment: Text.AlignHCenter
+            color: Theme.faded
+            text: Game.SEMA.Claimed === road.count ? qsTrId("SeasonMain.AllRewardEarned") : Game.SEMA.InLeague ? qsTrId("SeasonMain.ClaimOnMain") : qsTrId("SeasonMain.NoRewardAvailable")
+        }
+    }
+    Words {
+        x: road.x
+        width: road.width
+        height: road.y - 6
+        horizontalAlignment: Text.AlignHCenter
+        tagged: `<b>${qsTrId("ChallengeMain.Reward")}: ${Game.SEMA.Reached}/${road.count}</b>\n${Game.SEMA.TimeLeft}`
     }
     MilestoneRoad {
         id: road
 
+        x: side.width + Theme.margin
         anchors.bottom: parent.bottom
-        width: parent.width
+        width: parent.width - x
     }
     MessageBox {
         id: receipt
 
-        readonly property var goods: Game.SEMA.Receipt.goods ?? []
+        readonly property var brought: Game.SEMA.Receipt
+        readonly property var goods: brought.goods ?? []
 
         shown: text !== ""
         boxWidth: 760
         icon: "icon/league"
-        text: Game.SEMA.Receipt.text ?? ""
+        title: qsTrId("OpenCloseFeature.League")
+        text: brought.text ?? ""
         onAccepted: Game.SEMA.CloseReceipt()
 
         Row {

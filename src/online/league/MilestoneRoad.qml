@@ -11,7 +11,7 @@ ListView {
     orientation: ListView.Horizontal
     boundsBehavior: Flickable.StopAtBounds
     model: Game.SEMA.Milestones
-    Component.onCompleted: Qt.callLater(() => road.positionViewAtIndex(Math.max(0, Game.SEMA.Reached - 1), ListView.Center))
+    onWidthChanged: Qt.callLater(() => road.positionViewAtIndex(Math.max(0, Game.SEMA.Reached - 1), ListView.Center)) // qmllint disable
 
     delegate: Item {
         id: stop

@@ -12,7 +12,8 @@ struct Step {
   int upTo, bonuses;
 };
 constexpr Step areaSteps[] = {{22, 1}, {35, 2}, {36, 3}, {37, 2}, {42, 3}, {55, 4}, {65, 5}, {103, 6}};
-constexpr Step expeditionSteps[] = {{4, 2}, {10, 3}, {14, 4}, {15, 5}, {16, 2}, {17, 3}, {18, 4}, {20, 5}, {24, 6}};
+constexpr Step expeditionSteps[] = {{4, 2},  {10, 3}, {14, 4}, {15, 5}, {16, 2},
+                                    {17, 3}, {18, 4}, {20, 5}, {24, 6}};
 
 // Cards' bonuses come no earlier than the cards do, and mining's no earlier than the mines.
 bool Suits(int bonus, const PetData& pet) {
@@ -27,7 +28,8 @@ class LeagueHandler {
  public:
   explicit LeagueHandler(GameManager& gm) : PD(gm.PD), dice(gm.Dice), pets(*gm.PETM) {
     pets.PopulateDictionaryNew();
-    for (const int bonus : {1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 21, 22, 23, 28, 29, 34, 35})
+    for (const int bonus :
+         {1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 21, 22, 23, 28, 29, 34, 35})
       usesLeft[bonus] = usesOfABonus;
   }
 
@@ -100,8 +102,8 @@ class LeagueHandler {
   }
 
   void DealOdds(PetData& pet) {
-    const double usual =
-        pet.CaptureDungeon != 0 ? expeditionOdds[pet.CaptureDungeon].takeFirst() : areaOdds[pet.areaToCapture];
+    const double usual = pet.CaptureDungeon != 0 ? expeditionOdds[pet.CaptureDungeon].takeFirst()
+                                                 : areaOdds[pet.areaToCapture];
     pet.CaptureChance = usual * dice.Range(20, 51) / 100;
     pet.CapturePity = 2 * pet.CaptureChance;
   }
