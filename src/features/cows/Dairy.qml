@@ -48,6 +48,7 @@ Item {
         anchors.right: parent.right
         width: 256
         height: dairy.height
+        host: "dairy/cat"
         explanation: Game.COFM.Info
     }
     Row {

@@ -2,24 +2,66 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Grelwick
 
-// Tells of the thing that was tapped: its title, its facts line by line, and a text.
-Rectangle {
+// Tells of the thing that was tapped: its title, its facts line by line, and a text. Where that leaves
+// room, the host of the place stands below and says it.
+Item {
     id: panel
 
     required property var explanation
+    property alias host: host.art
     readonly property string title: explanation.title
     readonly property var facts: explanation.facts
+    readonly property real spare: height - column.height - 2 * Theme.gap - tail.height
 
-    radius: Theme.corner
-    color: Theme.cream
-    border.color: Theme.sand
-    border.width: 3
     onTitleChanged: scroll.contentY = 0
 
+    Picture {
+        id: host
+
+        visible: panel.spare >= Theme.tap
+        anchors.bottom: parent.bottom
+        width: parent.width
+        height: Math.max(Theme.tap, Math.min(panel.spare, width * 3 / 4))
+    }
+    Rectangle {
+        id: bubble
+
+        y: host.visible ? panel.spare - host.height : 0
+        width: parent.width
+        height: host.visible ? column.height + 2 * Theme.gap : parent.height
+        radius: Theme.corner
+        color: Theme.cream
+        border.color: Theme.ink
+        border.width: 3
+
+        // The lower half of a square on its tip.
+        Item {
+            id: tail
+
+            visible: host.visible
+            x: parent.width * 0.55
+            y: parent.height - bubble.border.width
+            width: 2 * height
+            height: 16
+            clip: true
+
+            Rectangle {
+                anchors.centerIn: parent
+                anchors.verticalCenterOffset: -tail.height / 2
+                width: 22
+                height: 22
+                rotation: 45
+                antialiasing: true
+                color: bubble.color
+                border.color: Theme.ink
+                border.width: bubble.border.width
+            }
+        }
+    }
     Scroll {
         id: scroll
 
-        anchors.fill: parent
+        anchors.fill: bubble
         anchors.margins: 8
         contentHeight: column.height
 

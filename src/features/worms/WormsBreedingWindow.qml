@@ -93,6 +93,7 @@ WindowFrame {
         anchors.right: parent.right
         width: 256
         height: pantry.height
+        host: "worms/confectioner"
         explanation: Game.WBM.Info
     }
     Row {
