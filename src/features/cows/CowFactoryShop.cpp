@@ -2,6 +2,7 @@
 
 #include "CowFactoryMain.h"
 #include "Explanation.h"
+#include "MaterialConversion.h"
 #include "OfflineMath.h"
 #include "Recomputes.h"
 
@@ -114,7 +115,7 @@ void CowFactoryShop::AddCapped() {
        .description = "CowFactoryShop.LarvaMultiDesc", .level = PD.CowShopLarvaMulti, .cap = 1, .price = 150,
        .bought = [this] { GM.BOF->LarvaQtyCalc(); }});
   Add({.icon = "icon/material", .mark = "icon/trade", .title = "CowFactoryShop.MaterialConversionTitle",
-       .description = [this] { return ConversionText(); }, .level = PD.CowShopMaterialConversion, .cap = 4,
+       .description = [this] { return MaterialConversionText(GM); }, .level = PD.CowShopMaterialConversion, .cap = 4,
        .price = Growing(200, 1.25), .bonus = PerLevel(1), .kept = true});
   Add({.icon = "icon/potato", .mark = "icon/auto", .title = "CowFactoryShop.AutoUpgradeTitle",
        .description = "CowFactoryShop.AutoUpgradeDesc", .level = PD.CowShopAutoUpgradeQty, .cap = 1,
@@ -259,10 +260,4 @@ QString CowFactoryShop::Overview() const {
                      Text("CowFactoryShop.ResidueCreatedAsc") + '\n' + Amount(PD.TotalResidueBD),
                      Text("TranslationOneTime.HoldClickToBuyFast"), GM.COFM->ResidueText()}
       .join("\n\n");
-}
-
-QString CowFactoryShop::ConversionText() const {
-  const QString ratio = Amount(GM.BOF->MaterialConvertRatio(), PD.AscensionCount < 1 ? 0 : 2);
-  return Text("ReincarnationShop.MaterialConversion",
-              QString(Text("TranslationOneTime.Current") + ' ' + ratio + ":1"));
 }

@@ -25,5 +25,4 @@ class CowFactoryShop : public Shop {
   void AddEndless(const EndlessUpgrade& row);
   QString BestLevel(const EndlessUpgrade& row) const;
   QString Overview() const;
-  QString ConversionText() const;
 };

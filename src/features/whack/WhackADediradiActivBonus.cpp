@@ -1,10 +1,9 @@
 #include "WhackADediradiActivBonus.h"
 
-#include "BonusesFunction.h"
 #include "ChallengeRules.h"
 #include "Form.h"
 #include "OfflineMath.h"
-#include "PlayerStats.h"
+#include "Recomputes.h"
 #include "SoulMain.h"
 #include "Text.h"
 #include "Windows.h"
@@ -19,7 +18,7 @@ struct Buff {
   float PlayerData::*bonus;
   double PlayerData::*timer;
   bool (*offered)(const PlayerData& PD);
-  void (*recompute)(GameManager& GM);
+  void (*recompute)(GameManager& GM, bool important);
   int retired = std::numeric_limits<int>::max();  // the ascension with which what it raises is no more
 
   bool Exists(const PlayerData& PD) const { return PD.AscensionCount < retired; }
@@ -31,54 +30,49 @@ bool From(const PlayerData& PD) {
   return PD.AscensionBestArea >= area;
 }
 
-template <void (BonusesFunction::*calc)()>
-void Calc(GameManager& GM) {
-  (*GM.BOF.*calc)();
-}
-
 // In the order of their marks in `ActivatedBonus`, where the souls come first.
 constexpr int souls = 0;
 const Buff buffs[] = {
     {"attack", "AtkBuff", "AtkActivated", &PlayerData::WAPAttackBuff, &PlayerData::WAPAttackBonus,
-     &PlayerData::WAPAttackTimer, From<0>, [](GameManager& GM) { GM.PS->PlayerAttack(true); }},
+     &PlayerData::WAPAttackTimer, From<0>, RecomputeAttack},
     {"health", "HpBuff", "HPActivated", &PlayerData::WAPHPBuff, &PlayerData::WAPHPBonus,
-     &PlayerData::WAPHPTimer, From<0>, [](GameManager& GM) { GM.PS->PlayerHealth(true); }},
+     &PlayerData::WAPHPTimer, From<0>, RecomputeHealth},
     {"potato", "PotatoBuff", "PotatoActivated", &PlayerData::WAPDediradiBuff, &PlayerData::WAPPotatoBonus,
      &PlayerData::WAPPotatoTimer,
      [](const PlayerData& PD) { return PD.AscensionBestArea >= 3 && Challenge::WhackOffersPotatoes(PD); },
-     Calc<&BonusesFunction::DediradiBonusesCalc>, 30},
+     Recompute<&BonusesFunction::DediradiBonusesCalc>, 30},
     {"experience", "ClassExpBuff", "ClassExpActivated", &PlayerData::WAPClassExpBuff,
      &PlayerData::WAPExpBonus, &PlayerData::WAPExpTimer, From<5>,
-     Calc<&BonusesFunction::PlayerExpBonusesCalc>},
+     Recompute<&BonusesFunction::PlayerExpBonusesCalc>},
     {"skull", "DeathPerkBuff", "DeathPerkActivated", &PlayerData::WAPDeathPerkBuff,
      &PlayerData::WAPDeathPerkBonus, &PlayerData::WAPDeathPerkTimer, From<7>,
-     Calc<&BonusesFunction::DeathPerkBonusCalc>, 40},
+     Recompute<&BonusesFunction::DeathPerkBonusCalc>, 40},
     {"confection", "ConfectionExpBuff", "ConfectionExpActivated", &PlayerData::WAPConfectionExpBuff,
      &PlayerData::WAPConfectionBonus, &PlayerData::WAPConfectionTimer, From<9>,
-     Calc<&BonusesFunction::ConfeptionExpBonusCalc>},
+     Recompute<&BonusesFunction::ConfeptionExpBonusCalc>},
     {"drop", "DropBuff", "DropActivated", &PlayerData::WAPDropBuff, &PlayerData::WAPDropBonus,
      &PlayerData::WAPDropTimer, From<11>,
-     [](GameManager& GM) {
+     [](GameManager& GM, bool) {
        GM.PS->PlayerDropChance();
        GM.PS->PlayerBonusesChance();
      }},
     {"poop", "PoopBuff", "PoopActivated", &PlayerData::WAPPoopBuff, &PlayerData::WAPPoopBonus,
      &PlayerData::WAPPoopTimer, [](const PlayerData& PD) { return PD.Challenge2Done >= 1; },
-     Calc<&BonusesFunction::PoopBonusCalc>},
+     Recompute<&BonusesFunction::PoopBonusCalc>},
     {"milk", "MilkBuff", "MilkActivated", &PlayerData::WAPMilkBuff, &PlayerData::WAPMilkBonus,
-     &PlayerData::WAPMilkTimer, From<19>, Calc<&BonusesFunction::MilkBonusCalc>},
+     &PlayerData::WAPMilkTimer, From<19>, Recompute<&BonusesFunction::MilkBonusCalc>},
     {"brewing", "BrewBuff", "BrewActivated", &PlayerData::WAPBrewBuff, &PlayerData::WAPBrewBonus,
-     &PlayerData::WAPBrewTimer, From<24>, Calc<&BonusesFunction::BrewExpCalc>},
+     &PlayerData::WAPBrewTimer, From<24>, Recompute<&BonusesFunction::BrewExpCalc>},
     {"calcium", "CalciumBuff", "CalciumActivated", &PlayerData::WAPCalciumBuff, &PlayerData::WAPCalciumBonus,
-     &PlayerData::WAPCalciumTimer, From<31>, Calc<&BonusesFunction::CalciumBonusCalc>},
+     &PlayerData::WAPCalciumTimer, From<31>, Recompute<&BonusesFunction::CalciumBonusCalc>},
     {"fermenting", "FermentingBuff", "FermentingActivated", &PlayerData::WAPFermentingBuff,
      &PlayerData::WAPFermentingBonus, &PlayerData::WAPFermentingTimer,
      [](const PlayerData& PD) { return PD.AscensionBestArea >= 37 && PD.AscensionCount >= 3; },
-     Calc<&BonusesFunction::FermentingBonusCalc>},
+     Recompute<&BonusesFunction::FermentingBonusCalc>},
     {"residue", "ResidueBuff", "ResidueActivated", &PlayerData::WAPResidueBuff, &PlayerData::WAPResidueBonus2,
      &PlayerData::WAPResidueTimer,
      [](const PlayerData& PD) { return PD.Challenge10Done >= 1 && PD.CowFactoryUnlock >= 1; },
-     Calc<&BonusesFunction::ResidueBonusCalc>},
+     Recompute<&BonusesFunction::ResidueBonusCalc>},
 };
 
 int IdOf(const Buff& buff) {
@@ -116,7 +110,7 @@ void WhackADediradiActivBonus::BonusQty(LargeNumber score, double share) {
   const Buff& buff = buffs[id - 1];
   PD.*buff.bonus = buff.Strength(PD);
   PD.*buff.timer = Max((Log(score + 1, double{1.02f}) - 200) * share, 120.0) * PD.WhackTimerBonuses;
-  buff.recompute(GM);
+  buff.recompute(GM, true);
   OpenPopUp(buff.icon, Sentence(buff.news));
 }
 
@@ -152,7 +146,7 @@ void WhackADediradiActivBonus::WhackBonusActivated(int seconds) {
   for (const Buff& buff : buffs) {
     if (!buff.Exists(PD) || !runsOut(IdOf(buff), PD.*buff.timer)) continue;
     PD.*buff.bonus = 0;
-    buff.recompute(GM);
+    buff.recompute(GM, true);
   }
 }
 

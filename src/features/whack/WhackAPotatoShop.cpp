@@ -2,6 +2,7 @@
 
 #include "BonusesFunction.h"
 #include "ExpeditionMain.h"
+#include "MaterialConversion.h"
 #include "PetCatalogue.h"
 #include "WhackADediradiActivBonus.h"
 #include "WreckAPotatoMain.h"
@@ -230,13 +231,7 @@ void WhackAPotatoShop::FarmPage() {
   Add({.icon = "icon/material",
        .mark = "icon/trade",
        .title = "WhackAPotatoShop.MaterialConversionTitle",
-       .description =
-           [this] {
-             const QString ratio =
-                 Form::Numb(GM.BOF->MaterialConvertRatio(), 6, 2, PD.AscensionCount > 0 ? 2 : 0, 3);
-             return Text("ReincarnationShop.MaterialConversion",
-                         QStringLiteral("%1 %2:1").arg(Text("TranslationOneTime.Current"), ratio));
-           },
+       .description = [this] { return MaterialConversionText(GM); },
        .level = PD.WAPMaterialConversion,
        .cap = 4,
        .price = Growing(5e4, 2),

@@ -4,6 +4,7 @@
 #include "BattleDeathUpgrade.h"
 #include "BattleUpgradeMain.h"
 #include "Feeds.h"
+#include "MaterialConversion.h"
 #include "OfflineMath.h"
 #include "PlayerStats.h"
 #include "Product.h"
@@ -231,10 +232,7 @@ void ReincarnationShop::AddNodes() {
   equipment(3, PD.EquipmentBonusMinLevel3);
   described("MaterialConversion",
        {.icon = "icon/material", .mark = "icon/minus",
-        .description = [this] {
-          const QString ratio = Value(GM.BOF->MaterialConvertRatio(), PD.AscensionCount < 1 ? 0 : 2);
-          return Text("ReincarnationShop.MaterialConversion", Text("TranslationOneTime.Current") + ' ' + ratio + ":1");
-        },
+        .description = [this] { return MaterialConversionText(GM); },
         .level = PD.MaterialConversionLevel, .cap = 5, .price = 2, .bonus = PerLevel(1)});
 
   row(4);
