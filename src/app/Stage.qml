@@ -145,6 +145,7 @@ ScaledScreen {
         }
         ChallengeWinBox {}
         LeagueNotices {}
+        SeasonRewardBox {}
         ReviewBox {}
         Absence {
         }

@@ -64,6 +64,7 @@ void OpenCloseFeature::Open(const QString& name) {
   if (!window || !window->present(GM)) return;
   if (current == window) return CloseAll();
   if (!GM.SHU->Unlocked(window->feature)) return GM.SHU->CheckUnlock(window->feature);
+  if (!window->opens(GM)) return;
   if (window->refreshesLocks) GM.SHU->CurrentUnlock();
 
   // The help lies behind the menu, and opens on the page of the window that the player comes from.

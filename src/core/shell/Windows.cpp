@@ -13,6 +13,7 @@
 #include "CosmeticMain.h"
 #include "CouponMain.h"
 #include "CowFactoryMain.h"
+#include "EventDisplay.h"
 #include "ExpeditionMain.h"
 #include "ExpeditionScreen.h"
 #include "FarmingMain.h"
@@ -243,7 +244,11 @@ const Window windows[] = {
     {.name = "MPEvent",
      .icon = "icon/event",
      .place = Sky,
-     .present = [](auto& GM) { return GM.PD.GameMode == 0; }},
+     .present = [](auto& GM) { return GM.PD.GameMode == 0; },
+     .opens = [](auto& GM) { return GM.PD.GameMode == 0 && GM.PD.TutorialOn == 0; },
+     .opened = [](auto& GM) { GM.EVD->Opened(); },
+     .badge = [](auto& GM) -> int { return GM.EVD->ButtonHighlight(); },
+     .line = [](auto& GM) { return GM.EVD->ButtonText(); }},
 
     {.name = "AdPopup",
      .icon = "icon/patronage",

@@ -18,6 +18,7 @@ struct Window {
   bool refreshesLocks = false;  // just before it opens
   // For a button that comes and goes, or that another window takes over.
   bool (*present)(const GameManager& GM) = [](const GameManager&) { return true; };
+  bool (*opens)(const GameManager& GM) = [](const GameManager&) { return true; };
   void (*opened)(GameManager& GM) = [](GameManager&) {};
   void (*closed)(GameManager& GM) = [](GameManager&) {};
   // How many things wait for the player; one, or `true`, shows as "!".

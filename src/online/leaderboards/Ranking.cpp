@@ -16,8 +16,7 @@ QString RankedValue(double value) {
   return Form::Numb(value, 6, 2, 0, 3);
 }
 
-QString CutName(const QString& name, int kept, const QString& ending) {
-  constexpr int tooLong = 19;
+QString CutName(const QString& name, int kept, const QString& ending, int tooLong) {
   const QString start = name.left(16 * tooLong);  // a character can be piled up without end
   QTextBoundaryFinder characters(QTextBoundaryFinder::Grapheme, start);
   qsizetype cut = 0;

@@ -1,0 +1,50 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Grelwick
+
+// The leaderboards of the bosses and the seasons.
+RowLayout {
+    spacing: Theme.margin
+
+    ColumnLayout {
+        Layout.fillWidth: false
+        Layout.preferredWidth: 320
+        Layout.alignment: Qt.AlignTop
+        spacing: 6
+
+        Repeater {
+            model: ["EventDisplay.Boss", "EventDisplay.SeasonDamage", "EventDisplay.SeasonExp"]
+
+            PushButton {
+                required property int index
+                required property string modelData
+
+                objectName: "view" + index
+                Layout.fillWidth: true
+                face: Game.ELB.OpenView === index ? Theme.butter : Theme.cream
+                text: qsTrId(modelData)
+                onClicked: Game.ELB.Show(index)
+            }
+        }
+        DropDown {
+            objectName: "choice"
+            Layout.fillWidth: true
+            visible: options.length > 0
+            face: "white"
+            options: Game.ELB.Options
+            selected: Game.ELB.Chosen
+            onChosen: index => Game.ELB.Choose(index)
+        }
+    }
+    RankedList {
+        Layout.fillWidth: true
+        Layout.fillHeight: true
+        players: Game.ELB.Players
+        own: Game.ELB.Own
+        waiting: Game.ELB.Waiting
+        page: Game.ELB.Page
+        onPrevious: Game.ELB.clickPreviousPage()
+        onNext: Game.ELB.clickNextPage()
+    }
+}

@@ -1,0 +1,60 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Grelwick
+
+// Who has paid into a buff, when and how much.
+ListView {
+    id: list
+
+    readonly property var cells: Game.EVD.ShopShelf.Buyers
+    readonly property int rows: cells.length / 3
+
+    clip: true
+    boundsBehavior: Flickable.StopAtBounds
+    model: rows
+    delegate: Rectangle {
+        id: line
+
+        required property int index
+
+        width: list.width
+        height: 48
+        radius: 10
+        color: index % 2 ? "transparent" : Theme.cream
+
+        Words {
+            x: Theme.gap
+            width: 250
+            height: parent.height
+            elide: Text.ElideRight
+            strong: true
+            text: list.cells[3 * line.index] ?? ""
+        }
+        Words {
+            x: 270
+            width: 200
+            height: parent.height
+            elide: Text.ElideRight
+            font.pixelSize: Theme.small
+            color: Theme.soil
+            text: list.cells[3 * line.index + 1] ?? ""
+        }
+        Price {
+            x: parent.width - width - Theme.margin
+            anchors.verticalCenter: parent.verticalCenter
+            currency: "icon/golden-soul"
+            price: list.cells[3 * line.index + 2] ?? ""
+        }
+    }
+
+    Words {
+        anchors.fill: parent
+        visible: list.rows === 0 && Game.EVD.ShopShelf.BuyersKnown
+        horizontalAlignment: Text.AlignHCenter
+        color: Theme.faded
+        text: qsTrId("EventDisplay.NoBuyers")
+    }
+    ScrollThumb {
+        view: list
+    }
+}

@@ -1,0 +1,8 @@
+import QtQuick
+import Grelwick
+
+EventShelfView {
+    shelf: Game.EVD.PointShelf
+    columns: 7
+    counterWidth: 330
+}

@@ -1,0 +1,49 @@
+#pragma once
+
+#include <QVariantList>
+
+#include "Manager.h"
+#include "Messages.h"
+
+// What the boss event pays: the tables that tell it beforehand, and the reward at a season's end.
+class EventReward : public Manager {
+  Q_OBJECT
+  MADE_BY_GAME
+
+ public:
+  enum Table { BossRanks, SeasonRanks, OwnTiers, CommunityTiers };
+  Q_ENUM(Table)
+
+  SHOWN(OpenTable, Table)
+  SHOWN(Heading, QString)
+  // Row by row, the columns' pictures first.
+  SHOWN(Cells, QStringList)
+  SHOWN(Columns, QList<double>)
+  // The six milestones, each with its `text` and `share`.
+  SHOWN(Participation, QVariantList)
+
+  // The bracket of the reward that is being shown, 0 for the best; -1 without one.
+  SHOWN(SeasonRewardTier, int)
+  SHOWN(SeasonRewardRankText, QString)
+  // Event points, pet tokens, golden souls and souls.
+  SHOWN(SeasonRewardTexts, QStringList)
+
+ public:
+  using Manager::Manager;
+  void Start() override;
+  void Prepare() override { CloseRewardBox(); }
+  void Frame(float seconds) override;
+
+  Q_INVOKABLE void ShowTable(Table wanted);
+  Q_INVOKABLE void CloseRewardBox() { rewardedRank.reset(); }
+
+ private:
+  void SeasonRewardRank(int rank, const QString& season);
+  QStringList BossRankCells() const;
+  QStringList TierCells() const;
+
+  Table table = BossRanks;
+  // The server sends a reward once. It waits here for a slot to pay it into and for the season's number.
+  std::vector<SendSeasonRewardMessage> held;
+  std::optional<int> rewardedRank;
+};

@@ -1,0 +1,80 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Grelwick
+
+// What ranks and damage pay, and how many bosses the player has fought.
+RowLayout {
+    spacing: Theme.gap
+
+    ColumnLayout {
+        Layout.fillWidth: false
+        Layout.preferredWidth: 210
+        Layout.alignment: Qt.AlignTop
+        spacing: 6
+
+        Repeater {
+            model: ["EventDisplay.Boss", "EventDisplay.Season", "EventDisplay.OwnTiers", "EventDisplay.CommunityTiers"]
+
+            PushButton {
+                required property int index
+                required property string modelData
+
+                objectName: "table" + index
+                Layout.fillWidth: true
+                face: Game.EVR.OpenTable === index ? Theme.butter : Theme.cream
+                text: qsTrId(modelData)
+                onClicked: Game.EVR.ShowTable(index)
+            }
+        }
+    }
+    ColumnLayout {
+        spacing: 4
+
+        Words {
+            Layout.fillWidth: true
+            Layout.preferredHeight: 30
+            horizontalAlignment: Text.AlignHCenter
+            strong: true
+            text: Game.EVR.Heading
+        }
+        TextTable {
+            readonly property int table: Game.EVR.OpenTable
+
+            Layout.fillWidth: true
+            Layout.fillHeight: true
+            rowHeight: 44
+            cells: Game.EVR.Cells
+            onTableChanged: columns = Array.from(Game.EVR.Columns)
+            Component.onCompleted: tableChanged()
+        }
+        RowLayout {
+            id: milestones
+
+            readonly property var all: Game.EVR.Participation
+
+            Layout.fillHeight: false
+
+            Words {
+                Layout.preferredWidth: 190
+                Layout.preferredHeight: 40
+                font.pixelSize: Theme.small
+                minimumPixelSize: 13
+                color: Theme.soil
+                text: qsTrId("EventDisplay.ParticipationText")
+            }
+            Repeater {
+                model: milestones.all.length
+
+                Bar {
+                    required property int index
+
+                    Layout.fillWidth: true
+                    Layout.preferredWidth: 80
+                    value: milestones.all[index].share
+                    text: milestones.all[index].text
+                }
+            }
+        }
+    }
+}
