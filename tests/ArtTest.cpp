@@ -85,7 +85,8 @@ TEST(Scenery, TheLayersLeaveRoomForTheFight) {
   for (int area : {1, 9, 18, 27, 36, 45, 54, 63, 72, 81, 1009}) {
     const QString id = QString::number(area);
     EXPECT_EQ(rows(id + "-back", 192), std::pair(0, 71)) << area;
-    EXPECT_GE(rows(id + "-ground", 192).first, 8) << area;
+    for (const Thing& thing : ThingsOf(area))
+      EXPECT_GE(thing.Foot().y() + ThingBox(thing.part).top() * thing.Scale(), 76) << thing.part;
     EXPECT_GT(rows(id + "-front", 1920).first, 0) << area << ": too low for what grows there";
   }
 }

@@ -49,6 +49,7 @@ QList<ArtFamily> AllFamilies() {
       {"place", DrawPlace, PlaceIds},                                //
       {"card", DrawCard, CardIds},                                   //
       {"town", DrawBuilding, BuildingIds},                           //
+      {"thing", DrawThing, ThingIds},                                //
       {"scenery", DrawScenery, SceneryIds},                          //
   };
   for (const QString& name : QDir(":/art").entryList(QDir::Dirs)) {

@@ -13,8 +13,19 @@ namespace {
 // carries a mark that Add turns into the layer's own number, so that gradients never clash.
 const QString idMark(QChar(0xE000));
 
+// Of a part's insides only the piece of this name; without a name, all but the pieces.
+QString Piece(QString insides, const QString& name) {
+  static const QRegularExpression pieces("<g class=\"(\\w+)\">.*?</g>",
+                                         QRegularExpression::DotMatchesEverythingOption);
+  if (name.isEmpty()) return insides.remove(pieces);
+  for (const QRegularExpressionMatch& piece : pieces.globalMatch(insides))
+    if (piece.captured(1) == name) return piece.captured();
+  qWarning("There is no piece %s", qUtf8Printable(name));
+  return {};
+}
+
 QString ReadPart(const QString& part) {
-  QFile file(":/art/" + part + ".svg");
+  QFile file(":/art/" + part.section(':', 0, 0) + ".svg");
   if (!file.open(QFile::ReadOnly)) {
     qWarning("There is no drawing %s", qUtf8Printable(file.fileName()));
     return {};
@@ -28,9 +39,9 @@ QString ReadPart(const QString& part) {
 
   QString text = QString::fromUtf8(file.readAll()).remove(comments).remove(prologue).trimmed();
   const QString attributes = root.match(text).captured(1).remove(frame);
-  text.replace(root, "<g" + attributes + ">");
-  text.chop(qstrlen("</svg>"));
-  return text.replace(ids, "\\1" + idMark) + "</g>";
+  text.remove(root).chop(qstrlen("</svg>"));
+  if (part.contains(':')) text = Piece(text, part.section(':', 1));
+  return "<g" + attributes + ">" + text.replace(ids, "\\1" + idMark) + "</g>";
 }
 
 QString Part(const QString& part) {
@@ -84,6 +95,12 @@ Drawing& Drawing::Fill(const QString& colour) {
   static const QRegularExpression colours("#[0-9a-f]{6}\\b");
   layers.replace(colours, colour);
   return *this;
+}
+
+QRectF Drawing::Bounds() const {
+  Drawing whole(box);
+  whole.layers = "<g id=\"whole\">" + layers + "</g>";
+  return QSvgRenderer(whole.Svg()).boundsOnElement("whole");
 }
 
 QByteArray Drawing::Svg() const {

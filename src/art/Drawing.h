@@ -21,7 +21,8 @@ class Drawing {
   explicit Drawing(QSizeF box = {256, 256}) : box(box) {}
 
   // `part` is the file's name without its end: "potato/body-round". The transform is SVG's:
-  // "translate(0 12) rotate(8 128 128)". Later parts lie on top.
+  // "translate(0 12) rotate(8 128 128)". Later parts lie on top. A file may mark pieces as `<g
+  // class="sails">`: "scenery/mill:sails" is then that piece alone, and "scenery/mill:" the rest.
   Drawing& Add(const QString& part, const Palette& colours = {}, const QString& transform = {});
   // Lays a whole drawing on top. Only one of the two may have parts with ids.
   Drawing& Add(const Drawing& other) {
@@ -34,6 +35,8 @@ class Drawing {
 
   bool IsEmpty() const { return layers.isEmpty(); }
   QSizeF Box() const { return box; }
+  // Where the paint really is.
+  QRectF Bounds() const;
   QByteArray Svg() const;
 
   // An image of this size with the whole box in its middle, as large as fits. A side of 0 or less follows

@@ -1,10 +1,10 @@
 #include "Scenery.h"
 
+#include <QMutex>
 #include <QRegularExpression>
+#include <QUrlQuery>
 #include <algorithm>
 #include <cmath>
-
-#include "SceneryWorlds.h"
 
 namespace {
 
@@ -68,16 +68,39 @@ void AddBack(Drawing& drawing, const World& world, int place) {
   }
 }
 
-void AddGround(Drawing& drawing, const World& world, QList<Thing> things) {
-  drawing.Add(Part(world.ground), Colours(world, 0));
+QList<Thing> BackToFront(QList<Thing> things) {
   std::stable_sort(things.begin(), things.end(),
                    [](const Thing& a, const Thing& b) { return a.far > b.far; });
-  for (const Thing& thing : things) {
-    const Palette colours = Colours(world, 0.2 + 0.5 * thing.far);
-    const double y = 428 - 50 * thing.far, size = thing.size * (1 - 0.5 * thing.far);
-    drawing.Add("scenery/ground-shade", colours, At(thing.x, y, size));
-    drawing.Add(Part(thing.part), colours, At(thing.x, y, size));
+  return things;
+}
+
+Palette ThingColours(const World& world, double far) {
+  return Colours(world, 0.2 + 0.5 * far);
+}
+
+// On bare ground the things leave only their shade.
+void AddGround(Drawing& drawing, const World& world, const QList<Thing>& things, bool bare = false) {
+  drawing.Add(Part(world.ground), Colours(world, 0));
+  for (const Thing& thing : BackToFront(things)) {
+    const Palette colours = ThingColours(world, thing.far);
+    const QString place = At(thing.x, thing.Foot().y(), thing.Scale());
+    drawing.Add("scenery/ground-shade", colours, place);
+    if (!bare) drawing.Add(Part(thing.part), colours, place);
   }
+}
+
+bool IsArea(int area) {
+  return (area >= 1 && area <= 81) || (area >= portalArea && area < portalArea + std::ssize(portalLights));
+}
+
+int RowOf(int area) {
+  return area >= portalArea ? 81 : area - 1;
+}
+
+World WorldOf(int area) {
+  World world = sceneryWorlds[RowOf(area) / 9];
+  if (area >= portalArea) world.colours.insert(portalLights[area - portalArea]);
+  return world;
 }
 
 void AddFront(Drawing& drawing, const World& world, int place) {
@@ -179,20 +202,46 @@ Drawing DrawScenery(const QString& id) {
 
   const auto match = parts.match(id);
   const int area = match.captured(1).toInt();
-  const int light = area - portalArea;
-  const bool portal = light >= 0 && light < int{std::size(portalLights)};
   const QString layer = match.captured(3);
   Drawing drawing(layer == "front" ? lowerEdge : strip);
-  if (area < 1 || (area > 81 && !portal)) return drawing;
+  if (!IsArea(area)) return drawing;
 
-  const int row = portal ? 81 : area - 1;
-  World world = sceneryWorlds[row / 9];
-  if (portal) world.colours.insert(portalLights[light]);
-  const int place = row % 9 + 1;
+  const World world = WorldOf(area);
+  const int row = RowOf(area), place = row % 9 + 1;
   if (layer.isEmpty() || layer == "back") AddBack(drawing, world, place);
-  if (layer.isEmpty() || layer == "ground") AddGround(drawing, world, sceneryPlaces[row]);
+  if (layer.isEmpty() || layer == "ground") AddGround(drawing, world, sceneryPlaces[row], !layer.isEmpty());
   if (layer.isEmpty() || layer == "front") AddFront(drawing, world, place);
   return drawing;
+}
+
+QList<Thing> ThingsOf(int area) {
+  return IsArea(area) ? BackToFront(sceneryPlaces[RowOf(area)]) : QList<Thing>();
+}
+
+QRectF ThingBox(const QString& part) {
+  static QMutex mutex;
+  static QHash<QString, QRectF> boxes;
+  const QMutexLocker lock(&mutex);
+  if (!boxes.contains(part)) boxes[part] = Drawing().Add("scenery/" + part).Bounds().adjusted(-2, -2, 2, 2);
+  return boxes[part];
+}
+
+Drawing DrawThing(const QString& id) {
+  static const QStringList gems = {"#d9483b", "#4f93d8", "#f6c945", "#62b04a"};
+  const int area = id.section('/', 0, 0).toInt();
+  if (!IsArea(area)) return Drawing();
+  const QString part = id.section('/', 1).section('?', 0, 0);
+  const QUrlQuery query(id.section('?', 1));
+  World world = WorldOf(area);
+  world.colours["gem"] = gems.value(query.queryItemValue("gem").toInt() - 1, gems[0]);
+  const QRectF box = ThingBox(part);
+  return Drawing(box.size())
+      .Add("scenery/" + part, ThingColours(world, query.queryItemValue("far").toDouble()),
+           At(-box.x(), -box.y()));
+}
+
+QStringList ThingIds() {
+  return {"9/mill", "9/mill:", "9/mill:sails", "37/mill?far=1", "51/gem?gem=1", "51/gem?gem=2"};
 }
 
 QStringList PlaceIds() {

@@ -11,6 +11,9 @@ struct Thing {
   double x;
   double far = 0;
   double size = 1;
+
+  QPointF Foot() const { return {x, 428 - 50 * far}; }
+  double Scale() const { return size * (1 - 0.5 * far); }
 };
 
 struct World {

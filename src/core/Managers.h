@@ -65,6 +65,7 @@
 #include "SaveManager.h"
 #include "SaveTest.h"
 #include "SeasonMain.h"
+#include "SecretsMain.h"
 #include "SettingsManager.h"
 #include "ShowUnlock.h"
 #include "SoulMain.h"

@@ -13,6 +13,7 @@
 #include "PlayerStats.h"
 #include "ReincarnationMain.h"
 #include "SeasonMain.h"
+#include "SecretsMain.h"
 #include "Text.h"
 #include "Tutorial.h"
 
@@ -146,7 +147,9 @@ void BattleGameOver::Restart() {
 
 void BattleGameOver::KillMob() {
   GM.ESP->WhichMobToSpawn();
+  GM.SEC->WhichMapWeOn();
   GM.ENM->KillEnemy();
+  GM.SEC->ResetAllAnimationSpd();
 }
 
 void BattleGameOver::RestartDone() {

@@ -13,6 +13,7 @@
 #include "OfflineMobStats.h"
 #include "OpenCloseFeature.h"
 #include "Scenery.h"
+#include "SecretsMain.h"
 #include "Text.h"
 
 namespace {
@@ -196,6 +197,7 @@ void BattleMap::ClickEnterArea() {
   GM.GAT->BlockSwitchMap();
   const bool leavesPortal = PD.portalActive;
   PD.portalActive = PD.AreaPreSelected == OfflineMobStats::Portal;
+  GM.SEC->ResetCanPlayAnim();
   GM.BPT->TryToAutoLabor();
 
   PD.AreaSelected = PD.AreaPreSelected;

@@ -49,6 +49,7 @@ Item {
         SceneryLayer {
             anchors.fill: parent
             art: battlefield.picture("ground")
+            area: Number(fight.scenery)
             progress: battlefield.progress
             travel: 0.8
         }

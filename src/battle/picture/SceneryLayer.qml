@@ -13,14 +13,18 @@ Item {
     property real travel: 1
     // Whether one can look beyond its upper edge: there it goes on as its mirror image.
     property bool sky: false
+    // The area whose things stand on it, if any.
+    property int area: 0
 
-    property Image shown: first
-    property Image coming: second
+    property Sheet shown: first
+    property Sheet coming: second
 
     onArtChanged: settled.restart()
 
     component Sheet: Image {
         id: one
+
+        property int area: 0
 
         anchors.bottom: parent.bottom
         width: parent.width
@@ -39,6 +43,15 @@ Item {
             mirrorVertically: true
             sourceSize.width: one.sourceSize.width
             source: scenery.sky && one.status === Image.Ready ? one.source : ""
+        }
+        Repeater {
+            model: one.area ? 1 : 0
+
+            AreaThings {
+                anchors.fill: parent
+                area: one.area
+                enabled: one.area === scenery.area && Game.STM.BattlefieldShown
+            }
         }
     }
 
@@ -64,6 +77,7 @@ Item {
         interval: 100
         onTriggered: {
             turn.complete();
+            scenery.coming.area = scenery.area;
             scenery.coming.sourceSize.width = sheet.width;
             scenery.coming.source = scenery.art ? "image://art/" + scenery.art : "";
         }
@@ -89,6 +103,7 @@ Item {
                 scenery.shown = scenery.coming;
                 scenery.coming = old;
                 old.source = "";
+                old.area = 0;
             }
         }
     }

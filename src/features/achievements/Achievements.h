@@ -23,7 +23,6 @@ class Achievements : public Manager {
 
   // Tells the store of something that happens once in a save; `flag` remembers it.
   void ReportOnce(int32_t& flag, const char* key);
-  void CaptureDragonPet() {}
 
   // The fight
   void DediradiKilledCount(double kills);

@@ -1,11 +1,11 @@
 #include "PetScreen.h"
 
-#include "Achievements.h"
 #include "AudioManager.h"
 #include "Form.h"
 #include "NotificationManager.h"
 #include "PetDescriptions.h"
 #include "PetMain.h"
+#include "SecretsMain.h"
 #include "ShowUnlock.h"
 #include "Text.h"
 
@@ -146,7 +146,7 @@ void PetScreen::Forget() {
 
 void PetScreen::Opened() {
   PETM.CreateLoadoutList();
-  if (PD.ACUBeFriendWithLife >= 1 && !Pet::Owned(PD.PetsCollection[Pet::dragon])) GM.ACM->CaptureDragonPet();
+  GM.SEC->CaptureOwedPets();
   expeditionSide &= SidesOffered();
   combosOpen = false;
   LoadoutID = 0;
