@@ -62,7 +62,7 @@ Item {
         readonly property bool inTheWay: spotlight.found && guide.aim.y + guide.aim.height > low && guide.aim.x < x + width
 
         x: 170
-        y: inTheWay ? 120 : low
+        y: inTheWay ? 60 : low
         width: guide.width - x - 190
         height: Math.max(words.height, Theme.tap) + 2 * Theme.margin
         visible: guide.speech
