@@ -11,7 +11,7 @@ Rectangle {
     property bool compact: false
     readonly property int padding: compact ? Theme.gap : 18
 
-    implicitHeight: words.implicitHeight + 2 * padding
+    implicitHeight: Math.ceil(words.implicitHeight) + 2 * padding
     radius: Theme.corner
     color: Theme.cream
     border.color: Theme.sand

@@ -59,7 +59,7 @@ RowLayout {
             art: "boss/blow"
         }
         Caption {
-            x: lair.bossX
+            x: lair.bossX - width / 2
             y: lair.ground - lair.bossSize * 0.55 - 70 * blow.between(0.15, 1.6)
             width: lair.bossSize * 0.7
             visible: opacity > 0
@@ -182,10 +182,11 @@ RowLayout {
                 anchors.fill: parent
                 visible: Game.EVD.Claimable || Game.EVD.RewardProcessing
                 enabled: Game.EVD.Claimable
+                opacity: 1
                 face: enabled ? Theme.butter : Theme.paper
                 icon: enabled ? "icon/golden-soul" : "icon/clock"
                 sound: "AudioEffectClickQuest"
-                text: enabled ? qsTrId("EventDisplay.ClaimButton") : qsTrId("EventDisplay.ProcessingReward")
+                text: enabled ? qsTrId("EventDisplay.ClaimButton").replace("\n", " ") : qsTrId("EventDisplay.ProcessingReward")
                 onClicked: Game.EVD.claimReward()
             }
         }
