@@ -177,9 +177,10 @@ TEST_F(SecretsTest, ThePlanetTakesOneRocketAnExplosionOnceTheLanderIsBoarded) {
 TEST_F(SecretsTest, TheSceneryAnswersARealHandAndShowsTheRecord) {
   Playtest play(GM);
   const auto arrive = [&] {
-    play.Wait(0.3);
-    play.Picture();
-    play.Wait(1);
+    for (int second = 0; second < 3; ++second) {
+      play.Picture();
+      play.Wait(1);
+    }
   };
   arrive();
   play.Click("nugget");
