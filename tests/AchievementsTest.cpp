@@ -9,6 +9,7 @@
 #include "NotificationManager.h"
 #include "OpenCloseFeature.h"
 #include "Playtest.h"
+#include "Secrets.h"
 #include "StillMachine.h"
 
 namespace {
@@ -88,6 +89,41 @@ TEST_F(AchievementsTest, TheStoreHearsOfEachFirstTimeOnce) {
     GM.OCF->Open("Credits");
   }
   EXPECT_THAT(keys, ElementsAre("ASCENSIONUNLOCK", "EXPEUNLOCK", "INFOPEEK", "CREDITPEEK"));
+}
+
+TEST_F(AchievementsTest, AllTrophiesAndSecretsMakeTheWhole) {
+  PD.ACUTotalToken = std::size(Counters::all) * 21 + Secrets().size() * Secret::tokens;
+  EXPECT_EQ(ACM.Info->TotalAchievementsPointText(), "1,152/1,152 (100.00%)");
+}
+
+TEST_F(AchievementsTest, ThePlaqueFollowsTheSelectedTrophyUntilATabIsPressed) {
+  Playtest play(GM);
+  play.Open("Achievements");
+  play.Click("Back on Your Feet");
+  for (int fall = 0; fall < 57; ++fall) ACM.KnockDownCount();
+  play.Wait(0.1);
+  EXPECT_THAT(play.Texts(),
+              testing::IsSupersetOf({"Times you have been knocked down", "57", "3/1,152 (0.26%)"}));
+
+  play.Click("Trophies");
+  EXPECT_FALSE(play.Shows("Times you have been knocked down"));
+}
+
+TEST_F(AchievementsTest, AHintIsCoveredUntilItIsAskedForOrTheSecretIsFound) {
+  const Secret &found = Secrets()[0], &hidden = Secrets()[1];
+  PD.ACUThisIsMine = 1;
+  Playtest play(GM);
+  play.Open("Achievements");
+  play.Click("Secrets");
+  play.Click(hidden.Title());
+  EXPECT_FALSE(play.Shows(hidden.Hint()));
+  play.Click("Show the hint");
+  EXPECT_TRUE(play.Shows(hidden.Hint()));
+
+  play.Click(found.Title());
+  EXPECT_TRUE(play.Shows(found.Hint()));
+  play.Click(hidden.Title());
+  EXPECT_FALSE(play.Shows(hidden.Hint()));
 }
 
 }  // namespace

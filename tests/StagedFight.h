@@ -201,6 +201,8 @@ inline int FightSpeed(const QStringList& arguments) {
   if (arguments.value(2) == "outposts") OpenSettled(fight, &ExpeditionScreen::OpenOutpost);
   if (arguments.value(2) == "miners") OpenSettled(fight, &ExpeditionScreen::OpenMiner);
   if (arguments.value(2) == "town") OpenSettled(fight, &ExpeditionScreen::OpenTown);
+  if (arguments.value(2) == "trophies") OpenTimed(fight, "Achievements");
+  if (arguments.value(2) == "wardrobe") OpenTimed(fight, "Cosmetic");
   if (arguments.value(2) == "bag") DragAnItem(fight, thumb);
   if (arguments.value(2) == "worms") WatchAtWork(fight.GM, "WormsBreeding");
   if (arguments.value(2) == "cows") WatchAtWork(fight.GM, "CowFactory");

@@ -119,7 +119,8 @@ const Command commands[] = {
     {"record", "OUT.wav TUNE", Record},
     {"fight", "OUT.png [area] [seconds] [WIDTHxHEIGHT] [enemies]", FightPictures},
     {"speed",
-     "[enemies] [WIDTHxHEIGHT] [hidden|whack|shop|pets|places|cards|outposts|miners|town|bag|worms|cows]",
+     "[enemies] [WIDTHxHEIGHT] "
+     "[hidden|whack|shop|pets|places|cards|outposts|miners|town|bag|trophies|wardrobe|worms|cows]",
      FightSpeed},
     {"late", "FOLDER", Late},
     {"stage", "OUT.png [window|none] [WIDTHxHEIGHT] [minutes played] [folder of a save]", Stage},

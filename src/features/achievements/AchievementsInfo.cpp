@@ -2,6 +2,7 @@
 
 #include "Counters.h"
 #include "Form.h"
+#include "Secrets.h"
 #include "Text.h"
 
 namespace {
@@ -20,6 +21,7 @@ LargeNumber Total(const Counter& counter, const PlayerData& PD) {
 
 AchievementsInfo::AchievementsInfo(Shown& owner, const PlayerData& PD) : Shown(&owner), PD(PD) {
   for (const Counter& counter : Counters::all) Trophies << new Trophy(counter, *this, PD);
+  for (const Secret& secret : Secrets()) Keepsakes << new Keepsake(secret, *this, PD);
 }
 
 bool AchievementsInfo::UniquePage() const {
@@ -65,4 +67,19 @@ QString Trophy::Count() const {
 double Trophy::Progress() const {
   const int next = Stars();
   return next > Counter::Gold ? 1 : Min(ToDouble(Total(counter, PD) / counter.tiers[next].goal), 1.0);
+}
+
+// The secrets
+
+QString Keepsake::Title() const {
+  return secret.Title();
+}
+QString Keepsake::Hint() const {
+  return secret.Hint();
+}
+QString Keepsake::Picture() const {
+  return secret.picture;
+}
+bool Keepsake::Got() const {
+  return secret.earned(PD);
 }

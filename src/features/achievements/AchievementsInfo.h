@@ -6,6 +6,7 @@
 
 struct Counter;
 struct PlayerData;
+struct Secret;
 
 // A counted achievement on its shelf.
 class Trophy : public Shown {
@@ -28,11 +29,30 @@ class Trophy : public Shown {
   const PlayerData& PD;
 };
 
+// A hidden achievement on its shelf.
+class Keepsake : public Shown {
+  Q_OBJECT
+  MADE_BY_GAME
+  SHOWN(Title, QString)
+  SHOWN(Hint, QString)
+  SHOWN(Picture, QString)
+  SHOWN(Got, bool)
+
+ public:
+  Keepsake(const Secret& secret, Shown& owner, const PlayerData& PD)
+      : Shown(&owner), secret(secret), PD(PD) {}
+
+ private:
+  const Secret& secret;
+  const PlayerData& PD;
+};
+
 // What the window of achievements shows. All of it is read from the record.
 class AchievementsInfo : public Shown {
   Q_OBJECT
   MADE_BY_GAME
   ROWS(Trophies, Trophy)
+  ROWS(Keepsakes, Keepsake)
   SHOWN(UniquePage, bool)
   SHOWN(TotalAchievementsPointText, QString)
   SHOWN(Share, double)          // of all the tokens there are
