@@ -1,7 +1,7 @@
 // The soul shop's items and idlers.
 #include "ArtifactHandler.h"
 #include "BonusesFunction.h"
-#include "PetMain.h"
+#include "PetCatalogue.h"
 #include "QuestMain.h"
 #include "SoulMain.h"
 
@@ -139,9 +139,9 @@ const SoulGood idlers[] = {
     {"GrasshopperCustomInput", &P::SoulGrasshopperCustomInput, "icon/grasshopper", 1000, 2, grasshoppers,
      [](auto& GM) { GM.PD.GrasshopperCustomUnlocked += 1; }},
     {"PetLoadout", &P::SoulPetLoadout, "icon/pet", 3000, 6, pets,
-     [](auto& GM) { GM.PETM->CreateLoadoutList(); }},
+     [](auto& GM) { Pet::OpenNext(GM.PD.PetsLoadout); }},
     {"ExpeditionLoadout", &P::SoulExpeditionLoadout, "icon/expedition", 5000, 6, expeditions,
-     [](auto& GM) { GM.PETM->CreateLoadoutList(); }},
+     [](auto& GM) { Pet::OpenNext(GM.PD.PetsExpeditionLoadout); }},
 };
 
 QString TextOf(const char* name, const char* what) {
