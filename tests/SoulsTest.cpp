@@ -66,7 +66,8 @@ TEST_F(SoulsTest, GoodsWaitForWhatOpensThem) {
 TEST_F(SoulsTest, ALoadoutOpensEvenIfTheFarmHasSoldOneBefore) {
   GiveSouls(8000);
   PD.SoulPetLoadout = PD.SoulExpeditionLoadout = 1;
-  for (int sold = 1; sold <= 2; ++sold) PD.PetsLoadout[sold].Locked = PD.PetsExpeditionLoadout[1 + sold].Locked = 1;
+  for (int sold = 1; sold <= 2; ++sold)
+    PD.PetsLoadout[sold].Locked = PD.PetsExpeditionLoadout[1 + sold].Locked = 1;
   ASSERT_TRUE(Buy("SoulMain.PetLoadoutTitle") && Buy("SoulMain.ExpeditionLoadoutTitle"));
   EXPECT_EQ(PD.PetsLoadout[3].Locked, 1);
   EXPECT_EQ(PD.PetsExpeditionLoadout[4].Locked, 1);

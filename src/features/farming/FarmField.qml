@@ -18,24 +18,28 @@ RowLayout {
 
         Tool {
             objectName: "plantAll"
-            icon: "icon/seed-bag"
+            art: "icon/seed-bag"
+            name: qsTrId("FarmingMain.SowAll")
             onClicked: field.farm.ClickPlantAll()
         }
         Tool {
             objectName: "deleteOne"
             face: field.farm.DeleteSingle ? Theme.tomato : Theme.sand
-            icon: "icon/shovel"
+            art: "icon/shovel"
+            name: qsTrId("FarmingMain.DigUp")
             onClicked: field.farm.ClickDeleteSingle()
         }
         Tool {
             objectName: "deleteAll"
-            icon: "icon/rake"
+            art: "icon/rake"
+            name: qsTrId("FarmingMain.ClearAll")
             onClicked: field.farm.ClickDeleteAll()
         }
         Tool {
             objectName: "tutorial"
             enabled: true
-            icon: "icon/help"
+            art: "icon/help"
+            name: qsTrId("FarmingMain.Guide")
             onClicked: tutorial.open()
         }
     }
@@ -112,8 +116,32 @@ RowLayout {
     }
 
     component Tool: PushButton {
+        id: tool
+
+        property string art
+        property string name
+
         width: Theme.tap
         face: Theme.sand
         enabled: field.farm.Guide.ToolsKnown
+
+        Picture {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: Theme.gap / 2
+            width: 2 * Theme.margin
+            height: width
+            art: tool.art
+        }
+        Words {
+            anchors.fill: parent
+            anchors.margins: Theme.line + 1
+            anchors.topMargin: 2 * Theme.margin
+            horizontalAlignment: Text.AlignHCenter
+            font.pixelSize: 16
+            minimumPixelSize: 11
+            lineHeight: 0.8
+            strong: true
+            text: tool.name
+        }
     }
 }

@@ -76,7 +76,7 @@ bool PlantRow::Selected() const {
   return farm.PlantID == index + 1;
 }
 QString PlantRow::GrowingTime() const {
-  return Farm::ShortTimeleft(Plant(GM, index).GrowingTime());
+  return Farm::ShortTimeWithUnit(Plant(GM, index).GrowingTime());
 }
 QString PlantRow::Harvest() const {
   return Form::Numb(Plant(GM, index).ManuallyCreatedOutput(), 6, 2, 1, 2, 1);
@@ -93,13 +93,15 @@ QString PlantRow::RankText() const {
 }
 
 QString PlantRow::Production() const {
-  if (Data().TotalCreated == 0) return {};
-  const Plant plant(GM, index);
-  return Form::Numb(index == 0 ? farm.HealthyPotatoes(1) : plant.TotalCreatedOutput(), 6, 2, 2, 3, 1) +
-         "/s (x" + Form::Numb(plant.ManuallyCreatedBonus(), 6, 2, 2, 2, 1) + ')';
+  const LargeNumber output = index == 0 ? farm.HealthyPotatoes(1) : Plant(GM, index).TotalCreatedOutput();
+  return Form::Numb(output, 6, 2, 2, 3, 1) + "/s";
+}
+QString PlantRow::Multiplier() const {
+  return 'x' + Form::Numb(Plant(GM, index).ManuallyCreatedBonus(), 6, 2, 2, 2, 1);
 }
 QString PlantRow::Held() const {
-  if (Data().TotalCreated == 0) return {};
-  return Form::Numb(Data().TotalCreated, 6, 2, 0, 3, 1) + " (" +
-         Form::Numb(Data().ManuallyCreated, 6, 2, 1, 3, 1) + ')';
+  return Form::Numb(Data().TotalCreated, 6, 2, 0, 3, 1);
+}
+QString PlantRow::Harvested() const {
+  return Form::Numb(Data().ManuallyCreated, 6, 2, 1, 3, 1);
 }

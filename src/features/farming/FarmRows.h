@@ -49,8 +49,10 @@ class PlantRow : public Shown {
   SHOWN(Rank, int)
   SHOWN(RankProgress, double)
   SHOWN(RankText, QString)
-  SHOWN(Production, QString)  // a second, and the factor from its harvests
-  SHOWN(Held, QString)        // in all, and harvested
+  SHOWN(Production, QString)  // a second
+  SHOWN(Multiplier, QString)  // of the production, from its harvests
+  SHOWN(Held, QString)
+  SHOWN(Harvested, QString)
 
  public:
   PlantRow(int index, FarmingMain& farm, GameManager& gm);

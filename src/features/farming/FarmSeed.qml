@@ -12,21 +12,21 @@ Item {
     readonly property int rank: plant.Rank
 
     objectName: "plant" + index
-    height: Theme.tap + Theme.gap
+    height: locked ? Theme.tap : Theme.tap + 3 * Theme.gap
     onRankChanged: promoted.restart()
 
     Card {
         width: parent.width
-        height: Theme.tap + 2
+        height: parent.height - Theme.gap + 2
         color: seed.plant.Selected ? Theme.butter : seed.locked ? Theme.sand : Theme.paper
         edge: seed.plant.Selected ? Theme.carrot : Theme.bark
 
         Picture {
             id: picture
 
-            x: Theme.gap / 2
-            anchors.verticalCenter: parent.verticalCenter
-            width: Theme.tap - Theme.gap
+            x: Theme.heading
+            y: Theme.gap / 2
+            width: Theme.tap - Theme.heading
             height: width
             opacity: seed.locked ? 0.4 : 1
             art: seed.plant.Picture
@@ -40,63 +40,91 @@ Item {
             styleColor: Theme.paper
             text: seed.plant.Tier
         }
-        Figure {
+        Words {
             visible: seed.locked
-            anchors.centerIn: parent
-            width: 2 * Theme.tap
-            art: "icon/lock"
-            text: seed.plant.Requirement
+            anchors.fill: parent
+            horizontalAlignment: Text.AlignHCenter
+            font.pixelSize: Theme.small
+            strong: true
+            tagged: seed.locked ? "<sprite=lock> " + seed.plant.Requirement : ""
         }
         RowLayout {
             visible: !seed.locked
             anchors.fill: parent
-            anchors.margins: Theme.gap
-            anchors.leftMargin: picture.x + picture.width + 2
+            anchors.margins: Theme.gap - Theme.line
             spacing: Theme.gap / 2
 
-            GridLayout {
-                Layout.preferredWidth: 1
-                columns: 2
-                columnSpacing: 2
+            Column {
+                Layout.alignment: Qt.AlignBottom
+                Layout.preferredWidth: Theme.tap + Theme.gap
 
-                Figure {
-                    Layout.preferredWidth: 4
-                    art: "icon/clock"
-                    text: seed.plant.GrowingTime
-                }
-                Figure {
-                    Layout.preferredWidth: 5
-                    art: "icon/plant-harvest"
-                    text: seed.plant.Harvest
-                }
-                Figure {
+                Caption {
                     id: ranked
 
-                    Layout.preferredWidth: 4
-                    art: "icon/plant-rank"
-                    text: seed.rank
+                    width: parent.width
+                    horizontalAlignment: Text.AlignHCenter
+                    tagged: "<sprite=plant-rank> " + qsTrId("TranslationOneTime.Rank") + " " + seed.rank
                 }
                 Bar {
-                    Layout.fillWidth: true
-                    Layout.preferredWidth: 5
-                    implicitHeight: Theme.text + 2
+                    width: parent.width
+                    height: Theme.text
                     fill: Theme.water
                     value: seed.plant.RankProgress
                     text: seed.plant.RankText
                 }
             }
             ColumnLayout {
-                objectName: "production" + seed.index
-                Layout.preferredWidth: 1
+                Layout.preferredWidth: 15
+                spacing: 0
 
                 Figure {
-                    art: seed.plant.Makes
-                    opacity: seed.plant.Production ? 1 : 0.5
-                    text: seed.plant.Production || qsTrId("FarmingMain.ProductionTitle")
+                    name: qsTrId("FarmingMain.GrowsIn")
+                    art: "icon/clock"
+                    value: seed.plant.GrowingTime
                 }
                 Figure {
-                    art: text ? seed.plant.Picture : ""
-                    text: seed.plant.Held
+                    name: qsTrId("FarmingMain.PerHarvest")
+                    art: "icon/plant-harvest"
+                    value: seed.plant.Harvest
+                }
+            }
+            Rectangle {
+                objectName: "production" + seed.index
+                Layout.fillWidth: true
+                Layout.fillHeight: true
+                Layout.preferredWidth: 31
+                radius: Theme.gap
+                color: Qt.alpha(Theme.leaf, 0.22)
+
+                GridLayout {
+                    anchors.fill: parent
+                    anchors.leftMargin: Theme.gap / 2
+                    anchors.rightMargin: Theme.gap / 2
+                    columns: 2
+                    rowSpacing: 0
+
+                    Figure {
+                        Layout.preferredWidth: 4
+                        name: qsTrId("FarmingMain.ProductionTitle")
+                        art: seed.plant.Makes
+                        value: seed.plant.Production
+                    }
+                    Figure {
+                        Layout.preferredWidth: 3
+                        name: qsTrId("FarmingMain.Multiplier")
+                        value: seed.plant.Multiplier
+                    }
+                    Figure {
+                        Layout.preferredWidth: 4
+                        name: qsTrId("FarmingMain.Held")
+                        art: seed.plant.Picture
+                        value: seed.plant.Held
+                    }
+                    Figure {
+                        Layout.preferredWidth: 3
+                        name: qsTrId("FarmingMain.Harvested")
+                        value: seed.plant.Harvested
+                    }
                 }
             }
         }
@@ -114,24 +142,41 @@ Item {
         }
     }
 
+    component Caption: Words {
+        height: Theme.small + 2
+        wrapMode: Text.NoWrap
+        font.pixelSize: 16
+        minimumPixelSize: 11
+        color: Theme.soil
+    }
+    // A number under its name.
     component Figure: Item {
+        property alias name: caption.text
         property alias art: icon.art
-        property alias text: words.tagged
+        property alias value: words.tagged
 
         Layout.fillWidth: true
-        implicitHeight: Theme.text + 4
+        implicitHeight: caption.height + words.height
 
+        Caption {
+            id: caption
+
+            width: parent.width
+        }
         Picture {
             id: icon
 
-            width: parent.height - 2
-            height: width
+            anchors.bottom: parent.bottom
+            width: art ? height : 0
+            height: words.height
         }
         Words {
             id: words
 
-            anchors.fill: parent
-            anchors.leftMargin: icon.width + 2
+            x: icon.art ? icon.width + 2 : 0
+            anchors.bottom: parent.bottom
+            width: parent.width - x
+            height: Theme.text + 2
             wrapMode: Text.NoWrap
             font.pixelSize: Theme.small
             minimumPixelSize: 13

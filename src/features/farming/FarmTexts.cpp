@@ -45,3 +45,12 @@ QString Farm::ShortTimeleft(LargeNumber seconds) {
   if (s >= day) return QString::asprintf("<color=red>%02d:%02d</color>", s / day, s % day / hour);
   return QString::asprintf("<color=green>%02d:%02d</color>", s / hour, s % hour / minute);
 }
+
+QString Farm::ShortTimeWithUnit(LargeNumber seconds) {
+  if (seconds >= 100 * day) return ShortTimeleft(seconds);
+  const char* unit = seconds >= day      ? "FarmingMain.DaySmall"
+                     : seconds >= hour   ? "FarmingMain.HourSmall"
+                     : seconds >= minute ? "TranslationOneTime.minuteShort"
+                                         : "TranslationOneTime.SecondSmall";
+  return ShortTimeleft(seconds) + ' ' + Text(unit);
+}

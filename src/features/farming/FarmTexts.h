@@ -18,5 +18,7 @@ QString PlotTimeleft(LargeNumber seconds);
 QString ContagionTimeleft(LargeNumber seconds);
 // The two largest units alone: days and hours in red, hours and minutes in green.
 QString ShortTimeleft(LargeNumber seconds);
+// The same, and what its first number counts: "02:00 min".
+QString ShortTimeWithUnit(LargeNumber seconds);
 
 }  // namespace Farm

@@ -25,6 +25,7 @@ class FarmingMain : public Manager {
   SHOWN(AssemblyLock, QString)
   SHOWN(FriesPrestigePopupText, QString)
   SHOWN(CanPrestige, bool)
+  SHOWN(RunTooShort, bool)
 
  public:
   enum Page { FieldPage, ShopPage, LabPage, AssemblyPage };

@@ -90,6 +90,14 @@ WindowFrame {
         onAccepted: frame.farm.PrestigeToGetFries()
         onRejected: frame.farm.CloseAllPopupBox()
 
+        Words {
+            visible: prestige.shown && frame.farm.RunTooShort
+            width: prestige.boxWidth - 2 * Theme.margin
+            horizontalAlignment: Text.AlignHCenter
+            font.pixelSize: Theme.small
+            strong: true
+            text: qsTrId("FarmingMain.RunTooShort")
+        }
         FarmHint {
             parent: prestige
             anchors.right: parent.right

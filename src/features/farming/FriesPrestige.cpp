@@ -32,7 +32,11 @@ LargeNumber FarmingMain::FriesOnReset() const {
 }
 
 bool FarmingMain::CanPrestige() const {
-  return Round(FriesOnReset()) > 0 && PD.TimePassedFarming >= shortestRun;
+  return Round(FriesOnReset()) > 0 && !RunTooShort();
+}
+
+bool FarmingMain::RunTooShort() const {
+  return PD.TimePassedFarming < shortestRun;
 }
 
 void FarmingMain::ClickFriesPrestigeButton() {

@@ -86,12 +86,15 @@ Rectangle {
                 art: "icon/promotion"
             }
             Words {
-                anchors.horizontalCenter: parent.horizontalCenter
                 anchors.bottom: bar.top
                 anchors.bottomMargin: -3
-                font.pixelSize: Theme.small
+                width: parent.width
+                horizontalAlignment: Text.AlignHCenter
+                wrapMode: Text.NoWrap
+                font.pixelSize: 18
+                minimumPixelSize: 11
                 strong: true
-                text: tile.ranked ? tile.entry.Rank : tile.entry.Level
+                text: tile.ranked ? qsTrId("TranslationOneTime.Rank") + " " + tile.entry.Rank : qsTrId("TranslationOneTime.Level") + " " + tile.entry.Level
             }
             Bar {
                 id: bar
