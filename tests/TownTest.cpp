@@ -345,4 +345,21 @@ TEST_F(TownTest, TheTourLeadsFromTheFirstOutpostToTheFirstBuilding) {
   EXPECT_EQ(PD.TownCollection[0].InWork, 1);
 }
 
+TEST_F(TownTest, WhoTurnsBackOnTheTourTakesItsStepsAgain) {
+  Playtest play(GM);
+  play.Open("Expedition");
+  const auto stepAfter = [&](std::initializer_list<const char*> places) {
+    for (const char* place : places) {
+      play.Click(place);
+      play.Wait(0.2);
+    }
+    return GM.OTPM->TourStep();
+  };
+  EXPECT_EQ(stepAfter({"Outposts", "Miners", "Town"}), OutpostMain::VisitOutpost);
+  EXPECT_EQ(stepAfter({"outpost", "miner1", "Assign", "Miners", "miner1"}), OutpostMain::OpenTown);
+  EXPECT_EQ(stepAfter({"Miners", "Town"}), OutpostMain::ShowMiner);
+  EXPECT_EQ(stepAfter({"Places", "Outposts"}), OutpostMain::VisitOutpost);
+  EXPECT_EQ(outposts.size(), 1u);
+}
+
 }  // namespace

@@ -72,7 +72,7 @@ WindowFrame {
                 frame.bag.TrashAll();
             }
 
-            HintArrow {
+            Pointer {
                 visible: frame.bag.TrashAllHint
             }
         }

@@ -93,7 +93,7 @@ Rectangle {
                 text: sheet.bag.CompareBase ? qsTrId("Inventory2Main.CompareBase") : qsTrId("Inventory2Main.CompareEnhanced")
                 onClicked: sheet.bag.ClickCompareBase()
 
-                HintArrow {
+                Pointer {
                     visible: sheet.bag.CompareHint
                 }
             }

@@ -107,8 +107,8 @@ LargeNumber ExpeditionMain::GetExpeditionBonus(int ID) const {
 }
 
 double ExpeditionMain::Scaling() const {
-  return 1 - 0.0025 * (GM.POSH->boniList[3] / 1.75 + PD.WAPExpeditionScalingReduced +
-                       2 * PD.ExpeShopExpeditionScalingReductionLevel);
+  return 1 - 0.0025 * (GM.POSH->boniList[PortalShop::ExpoHPReduction] / 1.75 +
+                       PD.WAPExpeditionScalingReduced + 2 * PD.ExpeShopExpeditionScalingReductionLevel);
 }
 
 LargeNumber ExpeditionMain::GetBaseHP(const ExpeditionData& expedition) const {

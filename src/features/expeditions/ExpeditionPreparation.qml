@@ -164,7 +164,7 @@ RowLayout {
         Scroll {
             Layout.fillWidth: true
             Layout.fillHeight: true
-            Layout.bottomMargin: Theme.gap
+            Layout.bottomMargin: Theme.margin
             contentHeight: facts.height
 
             Column {

@@ -44,7 +44,8 @@ void Payday::Pay(Report& report) {
   const int wholeHours = ToInt(hours);
   PD.TotalExpeditionHours += hours + hours;
   GM.ACM->HourSpentInExpedition(wholeHours);
-  PD.SpaceCandy = std::min(PD.SpaceCandyCap, PD.SpaceCandy + GM.POSH->boniList[22] * hours);
+  PD.SpaceCandy =
+      std::min(PD.SpaceCandyCap, PD.SpaceCandy + GM.POSH->boniList[PortalShop::SpaceCandyRate] * hours);
   if (wholeHours > 0) {
     GM.PETM->TryToCaptureDungeon(slot, GM.PETM->expeditionPetCaptureDictionary[team.WhichExpedition],
                                  wholeHours);

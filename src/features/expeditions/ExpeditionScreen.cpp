@@ -88,15 +88,16 @@ void ExpeditionScreen::OpenOutpost() {
 // The tour of the outposts leads here and then to the town; who turns back takes those steps again.
 void ExpeditionScreen::OpenMiner() {
   auto& tour = PD.FirstTimeOutpost;
-  if (!OutpostsOpen() || !tour[2]) return;
-  if (tour[3] && !tour[6]) tour[4] = tour[5] = 0;
-  tour[3] = 1;
+  if (!OutpostsOpen() || !tour[OutpostMain::AssignMiner]) return;
+  if (tour[OutpostMain::OpenMiners] && !tour[OutpostMain::Finish])
+    tour[OutpostMain::ShowMiner] = tour[OutpostMain::OpenTown] = 0;
+  tour[OutpostMain::OpenMiners] = 1;
   Turn(Miners);
 }
 
 void ExpeditionScreen::OpenTown() {
-  if (!OutpostsOpen() || !PD.FirstTimeOutpost[4]) return;
-  PD.FirstTimeOutpost[5] = 1;
+  if (!OutpostsOpen() || !PD.FirstTimeOutpost[OutpostMain::ShowMiner]) return;
+  PD.FirstTimeOutpost[OutpostMain::OpenTown] = 1;
   Turn(Town);
 }
 
@@ -105,7 +106,8 @@ int ExpeditionScreen::Page() const {
 }
 int ExpeditionScreen::OpenPages() const {
   if (!GM.SHU->Unlocked(ShowUnlock::Outposts)) return Outposts;
-  return !PD.FirstTimeOutpost[2] ? Miners : !PD.FirstTimeOutpost[4] ? Town : Town + 1;
+  if (!PD.FirstTimeOutpost[OutpostMain::AssignMiner]) return Miners;
+  return PD.FirstTimeOutpost[OutpostMain::ShowMiner] ? Town + 1 : Town;
 }
 QString ExpeditionScreen::TeamsOut() const {
   return QString("%1/%2").arg(PD.ExpeditionCurrent).arg(PD.ExpeditionLimit);

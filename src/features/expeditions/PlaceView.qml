@@ -23,38 +23,13 @@ Item {
         border.color: Theme.ink
         border.width: 3
     }
-    Label {
+    NameTag {
         room: view.width
         text: view.place?.Name ?? ""
     }
-    Label {
+    NameTag {
         anchors.bottom: parent.bottom
         room: view.width
         text: view.caption
-    }
-
-    component Label: Rectangle {
-        id: label
-
-        property real room
-        property alias text: words.text
-
-        visible: text
-        width: words.width + 2 * words.x
-        height: 32
-        radius: 6
-        color: Theme.ink
-
-        Words {
-            id: words
-
-            x: 10
-            width: Math.min(implicitWidth, label.room - 2 * x)
-            height: parent.height
-            wrapMode: Text.NoWrap
-            font.pixelSize: Theme.small
-            strong: true
-            color: Theme.paper
-        }
     }
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Form.h"
+#include "Text.h"
 
 // Stone, brass, iron, gold and platinum, by their place in the stocks. An outpost counts them from 1.
 namespace Mineral {
@@ -11,6 +12,13 @@ inline const char* Icon(int kind) {
   constexpr const char* icons[kinds] = {"icon/stone", "icon/brass", "icon/iron", "icon/gold",
                                         "icon/platinum"};
   return icons[kind];
+}
+
+inline QString Name(int kind) {
+  constexpr const char* names[kinds] = {"TranslationOneTime.stone", "TranslationOneTime.brass",
+                                        "TranslationOneTime.iron", "TranslationOneTime.gold",
+                                        "TranslationOneTime.platinum"};
+  return Text(names[kind]);
 }
 
 inline QString Amount(LargeNumber amount) {

@@ -37,9 +37,8 @@ void WhichMineralInOutpost(GameManager& GM, OutpostData& outpost) {
 }
 
 LargeNumber CalcMineralsQty(const PlayerData& PD, const OutpostData& outpost, int mineral) {
-  return 4000 * Pow(BD(0.2), mineral - 1) * (Pow(BD(1.025), outpost.Density) * 0.907) *
-         Pow(BD(1.055), outpost.Level) * Pow(BD(1.01), std::max(outpost.Level - 50, 0)) *
-         PD.OutpostMineralQuantityBonuses * Pow(BD(0.9), mineral - 1);
+  return Richness(mineral - 1, outpost.Density, outpost.Level) * PD.OutpostMineralQuantityBonuses *
+         Pow(BD(0.9), mineral - 1);
 }
 
 OutpostData Filled(GameManager& GM, OutpostData outpost) {
@@ -104,6 +103,11 @@ OutpostData Drawn(GameManager& GM) {
 OutpostData Decent(GameManager& GM) {
   return WithDrawnMinerals(
       GM, {.Level = GM.PD.OutpostLevelBonuses + 6, .Grade = 2, .Density = 70, .Hardness = 30});
+}
+
+LargeNumber Richness(int kind, int density, int level) {
+  return 4000 * Pow(BD(0.2), kind) * (Pow(BD(1.025), density) * 0.907) * Pow(BD(1.055), level) *
+         Pow(BD(1.01), std::max(level - 50, 0));
 }
 
 std::array<float, 5> MineralWeights(const PlayerData& PD, int level) {

@@ -12,6 +12,8 @@ OutpostData Starter(GameManager& GM);
 OutpostData Drawn(GameManager& GM);
 OutpostData Decent(GameManager& GM);
 
+// How much of a mineral (from 0) such ground holds, before any bonus.
+LargeNumber Richness(int kind, int density, int level);
 // How likely each mineral is at this level, in no unit.
 std::array<float, 5> MineralWeights(const PlayerData& PD, int level);
 

@@ -73,7 +73,7 @@ double OutpostMain::FindChance(int hours) const {
 }
 
 int OutpostMain::DecentPeriod() const {
-  return 15 - PD.CowShopGuarantedOutpost - ToInt(GM.POSH->boniList[10]);
+  return 15 - PD.CowShopGuarantedOutpost - ToInt(GM.POSH->boniList[PortalShop::OutpostPityReduction]);
 }
 
 void OutpostMain::AddStarterOutpost() {
@@ -217,6 +217,7 @@ QVariantList OutpostMain::Veins() const {
       gain = Form::Numb(yield, 6, 2, yield < 0.001 ? 4 : yield < 0.01 ? 3 : 2, 3);
     }
     veins << QVariantMap{{"icon", Mineral::Icon(mineral - 1)},
+                         {"name", Mineral::Name(mineral - 1)},
                          {"amount", QString(Mineral::Amount(left) + u'/' + Mineral::Amount(total))},
                          {"gain", Text("OutpostMain.PerSecond", gain)}};
   }

@@ -25,7 +25,7 @@ MiningPage {
             id: grid
 
             readonly property real cardWidth: (width + spacing) / columns - spacing
-            readonly property real cardHeight: cardWidth * 0.64 + 122
+            readonly property real cardHeight: cardWidth * 0.64 + 154
 
             y: Theme.gap
             width: parent.width - Theme.gap
@@ -50,6 +50,7 @@ MiningPage {
                         anchors.fill: parent
                         anchors.margins: Theme.gap
                         outpost: card.outpost
+                        narrow: true
 
                         Row {
                             Layout.alignment: Qt.AlignHCenter

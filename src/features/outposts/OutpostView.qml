@@ -8,6 +8,8 @@ ColumnLayout {
     id: view
 
     required property var outpost
+    // The rate has a line of its own, because the bar is too short for it.
+    property bool narrow
 
     spacing: Theme.line
 
@@ -21,6 +23,12 @@ ColumnLayout {
         Layout.fillHeight: true
         art: view.outpost.picture
 
+        NameTag {
+            x: (mine.width - 1.41 * mine.drawn) / 2
+            y: (mine.height - mine.drawn) / 2 - Theme.line
+            room: mine.width - x
+            text: Markup.Fill(qsTrId("OutpostMain.Level"), [view.outpost.level])
+        }
         Picture {
             x: (mine.width + 1.41 * mine.drawn) / 2 - width - Theme.line
             y: (mine.height + mine.drawn) / 2 - height - Theme.line
@@ -52,16 +60,10 @@ ColumnLayout {
     }
     RowLayout {
         Layout.fillHeight: false
-        spacing: Theme.gap / 2
+        Layout.fillWidth: false
+        Layout.alignment: Qt.AlignHCenter
+        spacing: Theme.margin
 
-        Words {
-            Layout.fillWidth: true
-            Layout.preferredHeight: Theme.heading
-            wrapMode: Text.NoWrap
-            minimumPixelSize: 12
-            strong: true
-            text: Markup.Fill(qsTrId("OutpostMain.Level"), [view.outpost.level])
-        }
         Price {
             currency: "icon/density"
             price: view.outpost.density
@@ -75,6 +77,17 @@ ColumnLayout {
         Layout.fillWidth: true
         value: view.outpost.left
         fill: view.outpost.worked ? Theme.leaf : Theme.faded
-        text: `${view.outpost.leftText} ${view.outpost.rate}`
+        text: view.narrow ? view.outpost.leftText : `${view.outpost.leftText} ${view.outpost.rate}`
+    }
+    Words {
+        Layout.fillWidth: true
+        Layout.preferredHeight: Theme.text
+        visible: view.narrow
+        horizontalAlignment: Text.AlignHCenter
+        wrapMode: Text.NoWrap
+        font.pixelSize: Theme.small
+        strong: true
+        color: Theme.moss
+        text: view.outpost.rate
     }
 }

@@ -73,7 +73,10 @@ RowLayout {
                         }
                         Words {
                             Layout.fillWidth: true
-                            text: line.vein?.amount ?? ""
+                            Layout.preferredHeight: line.height
+                            wrapMode: Text.NoWrap
+                            minimumPixelSize: 14
+                            text: line.vein ? `${line.vein.name}  ${line.vein.amount}` : ""
                         }
                         Words {
                             strong: true

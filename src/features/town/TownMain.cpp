@@ -228,7 +228,7 @@ LargeNumber Building::GetCost(int mineral) const {
                      Pow(BD(1 + data.CostExpo * Pow(0.95, mineral)), data.Level);
   if (const int over = data.Level - data.SoftCapLevel; over > 0) cost *= Pow(BD(1.02 + 0.002 * over), over);
   if (const int over = data.Level - data.HardCapLevel; over > 0) cost *= Pow(BD(1.5 + 0.1 * over), over);
-  return cost * GM.POSH->boniList[14];
+  return cost * GM.POSH->boniList[PortalShop::TownBuildingCostReduction];
 }
 
 bool Building::Affordable() const {

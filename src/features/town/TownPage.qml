@@ -94,17 +94,26 @@ MiningPage {
 
         anchors.right: parent.right
         visible: !Game.TRC.Open
-        width: 3.6 * Theme.tap
+        width: Math.max(3.6 * Theme.tap, page.width - 770)
         height: parent.height
         spacing: Theme.line
 
-        Words {
-            Layout.fillWidth: true
-            Layout.preferredHeight: Theme.heading
-            visible: text
-            wrapMode: Text.NoWrap
-            strong: true
-            text: page.chosen?.Title ?? ""
+        RowLayout {
+            Layout.fillHeight: false
+            visible: page.chosen
+
+            Words {
+                Layout.fillWidth: true
+                Layout.preferredHeight: Theme.heading
+                wrapMode: Text.NoWrap
+                strong: true
+                text: page.chosen?.Title ?? ""
+            }
+            Words {
+                strong: true
+                wrapMode: Text.NoWrap
+                tagged: "<sprite=clock> " + (page.chosen?.TimeText ?? "")
+            }
         }
         TextPanel {
             Layout.fillWidth: true
@@ -134,11 +143,6 @@ MiningPage {
                     price: page.costs[index]?.amount ?? ""
                     affordable: page.costs[index]?.affordable ?? true
                 }
-            }
-            Words {
-                strong: true
-                wrapMode: Text.NoWrap
-                tagged: "<sprite=clock> " + (page.chosen?.TimeText ?? "")
             }
         }
         RowLayout {

@@ -5,6 +5,7 @@
 #include "EquipmentDrop.h"
 #include "FarmingMain.h"
 #include "Minerals.h"
+#include "Outpost.h"
 #include "ReincarnationMain.h"
 #include "SoulMain.h"
 #include "TownMain.h"
@@ -102,8 +103,7 @@ LargeNumber TradeCenter::BaseAmount(int resource) const {
   }
   // About half of what a middling outpost holds.
   const int kind = MineralOf(resource), level = PD.OutpostLevelBonuses + 5;
-  return 4000 * Pow(BD(0.2), kind) * (Pow(BD(1.025), 50) * 0.907) * Pow(BD(1.055), level) *
-         Pow(BD(1.01), std::max(level - 50, 0)) * PD.OutpostMineralQtyBonusTrade * Pow(BD(0.8), kind) * 0.5;
+  return Outpost::Richness(kind, 50, level) * PD.OutpostMineralQtyBonusTrade * Pow(BD(0.8), kind) * 0.5;
 }
 
 LargeNumber TradeCenter::Gain(int resource, bool paidInSouls) {
