@@ -5,6 +5,7 @@ import Grelwick
 Rectangle {
     property alias currency: stock.currency
     property alias amount: stock.price
+    property alias room: stock.room
 
     implicitWidth: stock.width + Theme.margin
     implicitHeight: Theme.big

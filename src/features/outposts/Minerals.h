@@ -16,7 +16,7 @@ inline const char* Icon(int kind) {
 
 inline QString Name(int kind) {
   constexpr const char* names[kinds] = {"TranslationOneTime.stone", "TranslationOneTime.brass",
-                                        "TranslationOneTime.iron", "TranslationOneTime.gold",
+                                        "TranslationOneTime.iron", "TranslationOneTime.copper",
                                         "TranslationOneTime.platinum"};
   return Text(names[kind]);
 }

@@ -25,6 +25,7 @@ ColumnLayout {
 
                 Layout.fillWidth: true
                 Layout.preferredWidth: 160
+                room: width - Theme.gap
                 currency: page.stocks[index].icon
                 amount: page.stocks[index].amount
             }

@@ -22,7 +22,7 @@ MiningPage {
         },
         Bar {
             y: (Theme.big - height) / 2
-            width: 180
+            width: 160
             fill: Theme.carrot
             value: Game.TOMA.RenownProgress
             text: Game.TOMA.RenownText
@@ -112,6 +112,7 @@ MiningPage {
             Words {
                 strong: true
                 wrapMode: Text.NoWrap
+                fontSizeMode: Text.FixedSize
                 tagged: "<sprite=clock> " + (page.chosen?.TimeText ?? "")
             }
         }
