@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <QTemporaryDir>
+
 #include "LateGame.h"
 #include "NewGame.h"
 #include "Playtest.h"
@@ -435,6 +437,46 @@ TEST_F(AscensionTest, TheGeneratorChargesInPlayAndAway) {
               Pointwise(DoubleNear(1e-9), {8.125, 3.0625, 11.75, 1.3875, 1.45, 1.75, 1.375}));
   PD.Transcendence = 3, PD.TimeInTranscendence = 20.5 * 86'400;
   EXPECT_EQ(GM.TR->ProgressText(), "100%");
+}
+
+TEST_F(AscensionTest, TheReviewQuestionWaitsForTheCelebration) {
+  GM.RVP->Store = "https://store.example";
+  AscendTo(1);
+  EXPECT_FALSE(GM.RVP->Asking());
+  Wait(4.1);
+  EXPECT_TRUE(GM.RVP->Asking());
+}
+
+TEST(AscensionSaveTest, EitherResetIsSavedWholeInTheNextFrame) {
+  const QTemporaryDir folder;
+  GameManager GM(StillMachine(folder.path()));
+  PlayerData& PD = GM.PD;
+  BeginGame(GM, Age::New);
+  PD.AutoSave = 0;
+  const auto reload = [&] {
+    GM.Advance(0.02f);
+    PD.AscensionCount = -1;
+    ASSERT_TRUE(GM.SVM->readFile(SaveManager::MainSlot));
+  };
+
+  PD.CurrentAscensionTimer = 100;
+  PD.ReincarnationLevel = 2500;
+  GM.ASM->Ask();
+  GM.ASM->Confirm();
+  reload();
+  EXPECT_EQ(PD.AscensionCount, 1);
+  EXPECT_EQ(PD.ReincarnationLevel, 0);
+
+  PD.AscensionCount = 65;
+  GM.POMA->EnterPortal();
+  ASSERT_TRUE(PD.portalActive);
+  GM.TR->OpenAscendPopup();
+  GM.TR->Confirm();
+  reload();
+  EXPECT_EQ(PD.Transcendence, 1);
+  EXPECT_EQ(PD.AscensionCount, 5);
+  EXPECT_EQ(PD.CurrentArea, 1);
+  EXPECT_FALSE(PD.portalActive);
 }
 
 TEST_F(AscensionTest, BothResetsByHand) {

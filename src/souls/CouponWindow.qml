@@ -49,7 +49,10 @@ WindowFrame {
                     placeholder: qsTrId("CouponMain.CodeTitle")
                     inputMethodHints: Qt.ImhNoPredictiveText
                     onEntered: text => value = text
-                    Keys.onReturnPressed: redeem.clicked()
+                    Keys.onReturnPressed: if (redeem.enabled)
+                        redeem.clicked()
+                    Keys.onEnterPressed: if (redeem.enabled)
+                        redeem.clicked()
                 }
                 PushButton {
                     id: redeem

@@ -1,7 +1,10 @@
 #include "ReviewPrompt.h"
 
+#include "AscendMain.h"
+
 bool ReviewPrompt::Asking() const {
-  return !answered && !Store.isEmpty() && GM.InPlay() && PD.AscensionCount >= 1 && PD.GameReviewed == 0;
+  const bool ascended = PD.AscensionCount >= 1 && GM.ASM->Arrival().isEmpty();  // and has seen it celebrated
+  return !answered && !Store.isEmpty() && GM.InPlay() && ascended && PD.GameReviewed == 0;
 }
 
 void ReviewPrompt::Answer(bool forGood) {
