@@ -186,7 +186,7 @@ TEST_F(SecretsTest, TheSceneryAnswersARealHandAndShowsTheRecord) {
   play.Click("nugget");
   play.Wait(1);
   EXPECT_EQ(PD.ACUTotalToken, 3);
-  EXPECT_TRUE(play.Shows("Finders Keepers"));
+  EXPECT_TRUE(play.Shows("Mine Now"));
   EXPECT_FALSE(play.Shows("nugget"));
 
   PD.AreaSelected = 26;

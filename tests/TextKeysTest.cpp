@@ -23,7 +23,11 @@ std::set<QString> EnglishKeys() {
     EXPECT_FALSE(error.error) << qPrintable(path) << " at byte " << error.offset << ": "
                               << qPrintable(error.errorString());
     for (const QString& owner : owners.keys()) {
-      for (const QString& slot : owners[owner].toObject().keys()) keys.insert(owner + '.' + slot);
+      for (const QString& slot : owners[owner].toObject().keys()) {
+        const QString key = owner + '.' + slot;
+        EXPECT_TRUE(keys.insert(key).second)
+            << qPrintable(key) << " stands in a second file, " << qPrintable(path);
+      }
     }
   }
   return keys;

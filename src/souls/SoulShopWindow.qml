@@ -13,7 +13,7 @@ WindowFrame {
         awning: Theme.plum
         backdrop: "souls/wall"
         keeper: "souls/keeper"
-        levelName: quantities.visible ? qsTrId("SoulMain.Owned") : qsTrId("Shop.Level")
+        levelName: quantities.visible ? qsTrId("SoulMain.Owned") : qsTrId("TranslationOneTime.Level")
 
         Words {
             visible: quantities.visible

@@ -120,7 +120,8 @@ QString Bonus(const Node& node, const PlayerData& PD) {
     const QString percent = Times(skill.percent, levels) + '%';
     if (skill.lasts == NextAttack) return percent;
     return percent + " & " + Times(skill.length, levels) +
-           (skill.lasts == Kills ? ' ' + Text("BattleTalents.Kill") : QString("s"));
+           (skill.lasts == Kills ? QString(' ' + Text("BattleTalents.Kill"))
+                                 : Text("TranslationOneTime.SecondSmall"));
   }
   const int level = Level(PD, node.ID());
   const QString amount = Amount(stat, level, PD);
@@ -141,7 +142,7 @@ QString TitleOf(Stat stat) {
 QString TitleOf(const Node& node) {
   if (node.stats.first == Skill) return Slot(skills[node.Class() - 1].name, "UltiTitle");
   if (node.Strength() == 0 || node.stats.first >= AllStats) return TitleOf(node.stats.first);
-  return Words(node) + ' ' + Text("TranslationOneTime.Bonus");
+  return Text("TranslationOneTime.BonusOf", Words(node));
 }
 
 QString DescriptionOf(const Node& node, const PlayerData& PD) {

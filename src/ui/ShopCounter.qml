@@ -8,7 +8,7 @@ Item {
 
     required property Shop shop
     property string keeper
-    property string levelName: qsTrId("Shop.Level")
+    property string levelName: qsTrId("TranslationOneTime.Level")
     readonly property ShopTile tile: shop.Selected
     readonly property bool open: tile && !tile.Locked
 
@@ -63,7 +63,7 @@ Item {
             objectName: "buy"
             Layout.fillWidth: true
             visible: counter.tile?.ForSale ?? false
-            gain: qsTrId("Shop.Cost")
+            gain: qsTrId("TranslationOneTime.Cost")
             price: counter.tile?.PriceText ?? ""
             currency: counter.tile?.CurrencyIcon ?? ""
             affordable: counter.tile?.Affordable ?? false

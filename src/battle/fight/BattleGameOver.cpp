@@ -24,8 +24,8 @@ constexpr double clearTime = 1.8;  // of a move: then the old enemies leave
 constexpr size_t runsKept = 15;
 constexpr int fewestStages = 3;  // of a run that counts
 
-QString Countdown(const char* text, const char* between, double seconds) {
-  return Text(text) + between + Form::Numb(seconds, 3, 2, 2, 3) + "s";
+QString Countdown(double seconds) {
+  return Form::Numb(seconds, 3, 2, 2, 3) + Text("TranslationOneTime.SecondSmall");
 }
 
 }  // namespace
@@ -200,10 +200,11 @@ bool BattleGameOver::RestartButton() const {
   return PD.GameOver != 0 && !rising;
 }
 
-QString BattleGameOver::RestartButtonText() const {
-  return Countdown("BattleGameOver.RestartText", "\n", RestartAfter() - AutoRestart);
+QString BattleGameOver::AutoRestartText() const {
+  return Text("BattleGameOver.AutoRestartText", Countdown(RestartAfter() - AutoRestart));
 }
 
 QString BattleGameOver::ClassSwitchLocked() const {
-  return classSwitchLockTimer > 0 ? Countdown("BattleGameOver.Locked", " ", classSwitchLockTimer) : QString();
+  if (classSwitchLockTimer <= 0) return {};
+  return Text("BattleGameOver.Locked") + ' ' + Countdown(classSwitchLockTimer);
 }

@@ -8,7 +8,7 @@ class BattleGameOver : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
   SHOWN(RestartButton, bool)
-  SHOWN(RestartButtonText, QString)  // with the seconds until the run restarts by itself
+  SHOWN(AutoRestartText, QString)    // the seconds until the run restarts by itself
   SHOWN(RestartBG, bool)             // the farmer rises again, or is on his way to another area
   SHOWN(ClassSwitchLocked, QString)  // why neither class nor life can change now; empty when they can
 

@@ -3,12 +3,9 @@ import Grelwick
 
 // At one glance: who fights and how he is, where, and what he has earned.
 Item {
-    id: hud
 
     // Where earned potatoes fly to.
     readonly property point potatoes: Qt.point(purse.x + 24, purse.y + 24)
-
-    readonly property string restart: Game.BGO.RestartButtonText.split("\n\n")[1].replace("\n", " ")
 
     Item {
         id: face
@@ -77,7 +74,7 @@ Item {
             height: 38
             fill: Theme.tomato
             value: Game.BFUI.Health
-            text: Game.BGO.RestartButton ? hud.restart : Game.BFUI.PlayerHPText
+            text: Game.BGO.RestartButton ? Game.BGO.AutoRestartText : Game.BFUI.PlayerHPText
         }
         Bar {
             width: 290

@@ -1,4 +1,3 @@
-pragma ComponentBehavior: Bound
 import QtQuick
 import Grelwick
 
@@ -26,33 +25,31 @@ Item {
     PushButton {
         id: button
 
-        // What to do, and below it what happens otherwise.
-        readonly property var lines: Game.BGO.RestartButtonText.split("\n\n")
-
         objectName: "restart"
         anchors.horizontalCenter: parent.horizontalCenter
         anchors.bottom: parent.bottom
         anchors.bottomMargin: Game.TUT.Speech ? 196 : 72  // above the guide's words
-        width: 440
+        width: Math.max(440, lines.width + 2 * Theme.big)
         height: 116
         visible: Game.BGO.RestartButton && !Game.TUT.Insists
         face: Theme.butter
         onClicked: Game.BGO.Restart()
 
         Column {
+            id: lines
+
             anchors.centerIn: parent
 
-            Repeater {
-                model: 2
-
-                Words {
-                    required property int index
-
-                    anchors.horizontalCenter: parent.horizontalCenter
-                    font.pixelSize: index ? Theme.text : Theme.heading
-                    strong: index === 0
-                    text: button.lines[index].replace("\n", " ")
-                }
+            Words {
+                anchors.horizontalCenter: parent.horizontalCenter
+                font.pixelSize: Theme.heading
+                strong: true
+                text: qsTrId("BattleGameOver.RestartText")
+            }
+            Words {
+                anchors.horizontalCenter: parent.horizontalCenter
+                font.pixelSize: Theme.text
+                text: Game.BGO.AutoRestartText
             }
         }
     }

@@ -34,6 +34,10 @@ Language::Language() : english(Read("en")) {}
 void Language::Choose(int index) {
   const bool other = index > 0 && index < int(std::size(languages));
   chosen = other ? Read(languages[index].code) : Messages();
+
+  // Dates are written in the chosen language, and in the way of the device's country if it speaks it.
+  const QLocale::Language language = languages[other ? index : 0].language;
+  QLocale::setDefault(QLocale::system().language() == language ? QLocale::system() : QLocale(language));
 }
 
 QStringList Language::Names() {

@@ -146,9 +146,9 @@ QString GetStatName(int kind) {
 }
 
 QString ItemName(const ItemData& item) {
-  return QStringList{RarityName(item.ItemRarity), Word(kinds[Known(item.PrimaryPower)].adjective),
-                     SetName(item.ItemImage), Word(slotWords[item.ItemType])}
-      .join(' ');
+  return Text("EquipmentName.ItemOrder", RarityName(item.ItemRarity),
+              Word(kinds[Known(item.PrimaryPower)].adjective), SetName(item.ItemImage),
+              Word(slotWords[item.ItemType]));
 }
 
 QString ItemTitle(const ItemData& item, const PlayerData& PD) {

@@ -159,7 +159,7 @@ WindowFrame {
         boxWidth: 940
         title: frame.chosen?.Name ?? ""
         yes: qsTrId("CardMain.UseCharge") + " (" + frame.album.Charges + ")"
-        no: qsTrId("CardMain.Close")
+        no: qsTrId("TranslationOneTime.Close")
         onAccepted: frame.album.ClickSpendChargeYes()
         onRejected: frame.album.ClickSpendChargeNo()
 

@@ -28,7 +28,7 @@ QStringList Heading(const QString& text) {
   return Line({}, text, {});
 }
 QStringList BonusHeading(const char* whose) {
-  return Heading(Text(whose) + ' ' + Text("TranslationOneTime.Bonus"));
+  return Heading(Text("TranslationOneTime.BonusOf", Text(whose)));
 }
 
 std::set<int> BonusesOf(const PlayerData& PD, Pet::Team team, bool forExpeditions) {

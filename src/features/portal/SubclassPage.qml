@@ -81,7 +81,7 @@ Item {
 
         Fact {
             name: page.chosen.Note
-            value: `${qsTrId("Shop.Level")} ${page.chosen.Level}`
+            value: `${qsTrId("TranslationOneTime.Level")} ${page.chosen.Level}`
         }
         Bar {
             Layout.fillWidth: true

@@ -84,7 +84,7 @@ WindowFrame {
 
         Fact {
             name: Game.POMA.Sheets[Game.PTH.OpenTree + 1].Name
-            value: Game.PTH.Inactive ? qsTrId("TalentHandler.inactiveString") : `${qsTrId("Shop.Level")} ${Game.POMA.ActiveSheet.Level}`
+            value: Game.PTH.Inactive ? qsTrId("TalentHandler.inactiveString") : `${qsTrId("TranslationOneTime.Level")} ${Game.POMA.ActiveSheet.Level}`
             ink: Game.PTH.Inactive ? Theme.warning : Theme.moss
         }
         TextPanel {

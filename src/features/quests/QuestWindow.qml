@@ -17,7 +17,7 @@ WindowFrame {
             anchors.margins: Theme.gap
             horizontalAlignment: Text.AlignHCenter
             wrapMode: Text.NoWrap
-            text: qsTrId("QuestMain.NewQuestsIn") + " " + Game.QUM.TimeLeft
+            text: Markup.Fill(qsTrId("QuestMain.NewQuestsIn"), [Game.QUM.TimeLeft])
         }
     }
 

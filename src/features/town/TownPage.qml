@@ -124,7 +124,7 @@ MiningPage {
         }
         Fact {
             visible: value
-            name: qsTrId("Shop.Bonus")
+            name: qsTrId("TranslationOneTime.Bonus")
             value: page.chosen?.Bonus ?? ""
         }
         Grid {

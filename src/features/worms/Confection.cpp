@@ -270,6 +270,7 @@ QStringList Confection::TimeLeft(LargeNumber cost) const {
   const QString fast = Text("TranslationOneTime.Timeleft3");
   if (perSecond > stepsPerSecond * cost || exp > cost)
     return {fast, kind.cost.growth == 1 ? "50/s" : "50+/s"};
-  if (perSecond > cost) return {fast, Amount(perSecond / cost, 2) + "/s"};
+  if (perSecond > cost)
+    return {fast, Amount(perSecond / cost, 2) + '/' + Text("TranslationOneTime.SecondSmall")};
   return ActivePoop() > 0 ? TimeToLevel(cost - exp, perSecond, false) : QStringList();
 }

@@ -46,7 +46,8 @@ void SeasonMain::isLeagueActiveCheck() {
 
 QString SeasonMain::LeagueDate() const {
   const auto date = [](const char* setting) {
-    return QLocale().toString(QDateTime::fromString(Setting(setting), Qt::ISODate), "d MMMM yyyy, HH:mm");
+    return QLocale().toString(QDateTime::fromString(Setting(setting), Qt::ISODate),
+                              Text("TranslationOneTime.DateFormat"));
   };
   return Text("SeasonMain.LeagueDate", date("league.start"), date("league.end"));
 }

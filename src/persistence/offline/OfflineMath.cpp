@@ -160,7 +160,8 @@ void OfflineMath::PaySubClass(double kills, int floor) {
   GM.POMA->LevelUp();
   const double levels = PD.SubClassLevel[subClass] - before;
   if (levels > 0)
-    gains << "icon/level" << Text("Shop.Level") + ": " + Gain(QString::asprintf("+%.0f", levels));
+    gains << "icon/level"
+          << Text("TranslationOneTime.Level") + ": " + Gain(QString::asprintf("+%.0f", levels));
 }
 
 void OfflineMath::PaySeeds(double seeds) {

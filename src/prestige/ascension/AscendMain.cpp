@@ -189,7 +189,8 @@ QString AscendMain::ButtonInformationText() const {
       break;
   }
   if (WithoutReset()) return left(perkResetTime - PD.ASCResetTime, "AscendMain.LeftToResetPerk");
-  return Text("AscendMain.Initializing") + ' ' + Form::Full(settleTime - PD.CurrentAscensionTimer) + 's';
+  return Text("AscendMain.Initializing") + ' ' + Form::Full(settleTime - PD.CurrentAscensionTimer) +
+         Text("TranslationOneTime.SecondSmall");
 }
 
 bool AscendMain::PerkAffordable() const {

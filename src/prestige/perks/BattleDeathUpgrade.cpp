@@ -288,9 +288,10 @@ QString BattleDeathUpgrade::Effect(int perk, double level, int count) const {
     case SpawnSpeed:
       return change([&](double at) {
                const double faster = (at + PD.DediradiSpawnSpeedBonuses) / 50;
-               return Exact(Max(PD.AreaSpawnSpeedModifier + 0.5 - faster, PD.AreaSpawnSpeedLimit)) + 's';
+               return Exact(Max(PD.AreaSpawnSpeedModifier + 0.5 - faster, PD.AreaSpawnSpeedLimit)) +
+                      Text("TranslationOneTime.SecondSmall");
              }) +
-             least(Exact(PD.AreaSpawnSpeedLimit) + 's');
+             least(Exact(PD.AreaSpawnSpeedLimit) + Text("TranslationOneTime.SecondSmall"));
     case SpawnMore:
       return change([&](double at) {
                const double potatoes = at + PD.SpawnMoreDediradiBonuses + 1 - PD.AreaMobSpawnCountModifier;
