@@ -9,7 +9,7 @@
 
 namespace {
 
-// From English to another language: its files, its letters and every label on the stage.
+// From English to another language: its files, its letters and the first frame that shows it.
 void ChangeOfLanguage(benchmark::State& state) {
   static int argc = 0;
   qputenv("QT_QPA_PLATFORM", "offscreen");
@@ -19,12 +19,20 @@ void ChangeOfLanguage(benchmark::State& state) {
   BeginGame(gm, Age::Late);
   Playtest play(gm);
   play.Open("Language");
+  play.Picture();
+  play.view->contentItem()->setOpacity(1);
+  const auto choose = [&](int language) {
+    gm.TOT->Choose(language);
+    gm.Advance(0.06f);  // until the windows have read their values again
+    QCoreApplication::sendPostedEvents();
+    QEvent update(QEvent::UpdateRequest);
+    QCoreApplication::sendEvent(play.view, &update);
+  };
   for (auto _ : state) {
     state.PauseTiming();
-    gm.TOT->Choose(0);
+    choose(0);
     state.ResumeTiming();
-    gm.TOT->Choose(int(state.range(0)));
-    QCoreApplication::sendPostedEvents();
+    choose(int(state.range(0)));
   }
 }
 constexpr int german = 1, japanese = 6;
