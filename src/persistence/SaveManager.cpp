@@ -6,11 +6,10 @@
 
 #include "CloudSaves.h"
 #include "NewGameScript.h"
+#include "OldSaves.h"
 #include "OpeningMain.h"
 #include "SaveFile.h"
-#include "SaveTest.h"
 #include "SaveText.h"
-#include "SavedIndexes.h"
 #include "StartingScreen.h"
 #include "Text.h"
 
@@ -84,9 +83,7 @@ void SaveManager::GoOn() {
 
 std::optional<PlayerData> SaveManager::getPlayerDataFromCompressedSave(const QByteArray& bytes) {
   const auto text = Unpack(bytes);
-  std::optional<PlayerData> record = text ? FromText(*text) : std::nullopt;
-  if (record) CheckIndexes(*record);
-  return record;
+  return text ? FromText(*text) : std::nullopt;
 }
 
 SaveManager::Found SaveManager::Read(Slot slot) {
@@ -119,7 +116,7 @@ bool SaveManager::readFile(Slot slot) {
   if (!record) return false;
   // The server knows the player by one identifier in every main save.
   if (slot == MainSlot && !PD.uuid.isEmpty()) record->uuid = PD.uuid;
-  GM.ReplaceRecord(std::move(*record), [this] { GM.ST->ChangeOnNewBuild(); });
+  GM.ReplaceRecord(std::move(*record), [this] { ChangeOnNewBuild(GM); });
   return true;
 }
 

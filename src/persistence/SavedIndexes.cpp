@@ -59,9 +59,7 @@ void CheckIndexes(PlayerData& record) {
   Keep(record.CosmeticEquipped, outfits);
   Keep(record.CartCosmeticEquipped, carts);
 
-  for (ItemData& item : record.EquippedItems) CheckItem(item);
-  for (ItemData& item : record.InventoryItems) CheckItem(item);
-  CheckItem(record.EnhancingItem);
+  ForEachItem(record, CheckItem);
 
   const Places gems{-1, static_cast<int32_t>(record.Artifacts.size()) - 1};
   KeepAll(record.EquipedArtifacts, gems, -1);
@@ -87,9 +85,20 @@ void CheckIndexes(PlayerData& record) {
   for (TradeData& deal : record.DealQueue) CheckTrade(deal);
   for (PlotData& plot : record.PlotSetup) Keep(plot.ID, plants);
 
-  // Talents of the sub-classes, in the order in which points were spent.
-  Walk(record, [](const char* name, auto& field) {
+  for (std::vector<int32_t>* order : SubclassTalentOrders(record)) Drop(*order, talents);
+}
+
+void ForEachItem(PlayerData& record, const std::function<void(ItemData&)>& visit) {
+  for (ItemData& item : record.EquippedItems) visit(item);
+  for (ItemData& item : record.InventoryItems) visit(item);
+  visit(record.EnhancingItem);
+}
+
+std::vector<std::vector<int32_t>*> SubclassTalentOrders(PlayerData& record) {
+  std::vector<std::vector<int32_t>*> orders;
+  Walk(record, [&](const char* name, auto& field) {
     if constexpr (std::is_same_v<decltype(field), std::vector<int32_t>&>)
-      if (QByteArrayView(name).startsWith("Order")) Drop(field, talents);
+      if (QByteArrayView(name).startsWith("Order")) orders.push_back(&field);
   });
+  return orders;
 }

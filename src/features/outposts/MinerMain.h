@@ -25,6 +25,7 @@ class MinerMain : public Shop {
 
   // All five anew.
   void CreateMiner();
+  void AddMissingMiners();
   void UnlockMiners();
   // The stocks start at `stockFactor` times a small supply.
   void Transcend(double stockFactor);
@@ -38,7 +39,6 @@ class MinerMain : public Shop {
  private:
   void GlobalPage();
   void MinerPage(int id);
-  void AddMissingMiners();
   void GainExp(MinerData& miner, LargeNumber amount) const;
   LargeNumber GetMinerUpgradeCost(int type, int level) const;
   QString MinerStats() const;

@@ -62,6 +62,7 @@ class TownMain : public Manager {
   void Opened();
   // Adds the buildings that are missing, and locks the late ones until the next `CheckBuildingUnlock`.
   void CreateTown();
+  void AddMissingBuildings();
   void CheckBuildingUnlock();
   // An evolution closes the building: what is being built there is finished at once.
   void Retire(int building);
@@ -79,7 +80,6 @@ class TownMain : public Manager {
   Q_INVOKABLE void ClickToClose() { selected = nullptr; }
 
  private:
-  void AddMissingBuildings();
   void AutoBuildTown();
   void Finish(TownData& building);
 

@@ -51,6 +51,11 @@ class AscendMain : public Shop {
   // One ascension if it is due, and more of them for as long as they are.
   void AscensionNoReset();
   void ResetPerkNoReset();
+
+  void Ascension30PotatoEvolution();
+  void Ascension40SkullEvolution();
+  void TellOfPotatoEvolution() { evolutions << "Potato"; }
+  void TellOfSkullEvolution() { evolutions << "Skull"; }
   // A transcendence's: it counts, but is neither paid nor recorded.
   void AscendSilently() { ClickAscend(Silent); }
   void RecordAscension();
@@ -70,8 +75,6 @@ class AscendMain : public Shop {
   void Reward();
   void ClickAscend(Kind kind);
   void OpenByCount(bool restart);
-  void Ascension30PotatoEvolution();
-  void Ascension40SkullEvolution();
   void EndArrival() { arrival.clear(); }
 
   Offer asked = Nothing;

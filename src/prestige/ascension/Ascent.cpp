@@ -145,7 +145,7 @@ void AscendMain::Ascension30PotatoEvolution() {
   GM.ASMA->PotatoEvolution();
   if (GM.OCF->IsOpen("BattleUpgrade")) GM.OCF->CloseAll();
   PD.PotatoEvolutionDone = 1;
-  evolutions << "Potato";
+  TellOfPotatoEvolution();
 }
 
 void AscendMain::Ascension40SkullEvolution() {
@@ -153,5 +153,5 @@ void AscendMain::Ascension40SkullEvolution() {
   GM.ASMA->SkullEvolution();
   if (GM.OCF->IsOpen("BattleDeathScreen")) GM.OCF->CloseAll();
   PD.SkullEvolutionDone = 1;
-  evolutions << "Skull";
+  TellOfSkullEvolution();
 }
