@@ -88,12 +88,15 @@ TEST_F(OldSavesTest, AChangeIsMadeUpToItsVersionAndNoFurther) {
       {4599, R"("AscensionCount":7)", VALUE(TotalSoul), 6300, 0},
       {5199, R"("GameMode":1, "SoulWhackAllDay":1, "FreeSoul":10000, "SpentSoul":10000)", VALUE(TotalSoul),
        10'000, 0},
+      {5209, R"("GameMode":1)", VALUE(PetsLoadout[2].Locked), 1, 0},
       {5499, R"("League1RewardClaimed":9)", VALUE(PetTokenCurrent), 1, 0},
       {6099, R"("TownRenownRank":51)", VALUE(TownRenownRank), 60, 51},
       {10139, PortalLevels({{21, 4}, {22, 2}}), VALUE(megaSeeds), 5250, 0},
       {10139, PortalLevels({{8, 9}, {45, 50}}), VALUE(megaSeeds), 2'325'000. * 1275, 0},
       {10329, R"("ACUTotalBronze":10, "ACUTotalSilver":5, "ACUTotalGold":2, "ACUSplash":1)",
        VALUE(ACUTotalToken), 87, 0},
+      {10329, R"("PetsCollection":[{"ID":0}, {"ID":1, "Type":1, "areaToCapture":50}])",
+       VALUE(PetsCollection[1].areaToCapture), 20, 50},
       {10504, R"("SubClassLevel":[749,780,1,1,1,1])", VALUE(avaiblePoints[1]), 3, 0},
   };
 #undef VALUE

@@ -116,6 +116,7 @@ TEST_F(TutorialTest, TheWelcomeSurvivesClosingAndLeaving) {
   EXPECT_EQ(guide.TutorialCurrent, 2);
   EXPECT_EQ(PD.TutorialOn, 1);
 
+  PD.BestProgress = PD.AreaEasyProgress[1] = 10;  // an earlier absence
   GM.ReplaceRecord(PD);
   GM.ST->LoadDataFound();
   Wait(10);
@@ -126,6 +127,7 @@ TEST_F(TutorialTest, TheWelcomeSurvivesClosingAndLeaving) {
 TEST_F(TutorialTest, AGameFromBeforeTheGuideKeepsWhatItHas) {
   PD.BestProgress = PD.AreaEasyProgress[1] = 70;
   PD.DeathCounter = 3;
+  PD.BattleUpgradeAttackLevel = 25;
   GM.ReplaceRecord(PD);
   guide.PlayerArrived();
   EXPECT_FALSE(guide.Showing());

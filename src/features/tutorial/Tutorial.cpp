@@ -21,6 +21,12 @@ bool HoldsTheFight(int part) {
   return part <= Skulls;
 }
 
+// Progress alone says nothing: the farmer makes it while the welcome waits for an absent player.
+bool PlayedByHand(const PlayerData& PD) {
+  return PD.BattleUpgradeAttackLevel > 0 || PD.BattleUpgradeHPLevel > 0 || PD.ReincarnationCount > 0 ||
+         PD.AscensionCount > 0;
+}
+
 }  // namespace
 
 void Tutorial::Prepare() {
@@ -28,7 +34,7 @@ void Tutorial::Prepare() {
   evolution = false;
 
   // A game that was played before there was a guide: its player knows what he has, and keeps it.
-  if (PD.TutorialPart1 != 0 || PD.BestProgress <= 1) return;
+  if (PD.TutorialPart1 != 0 || !PlayedByHand(PD)) return;
   for (int part = Count; part > Welcome; --part) {
     const TutorialLesson& lesson = Numbered(part);
     if (GM.SHU->Unlocked(WindowNamed(lesson.steps[0].window)->feature)) PD.*lesson.done = 1;

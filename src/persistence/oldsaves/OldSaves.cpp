@@ -58,6 +58,16 @@ void NameExpeditionLoadout(P& PD, int loadout) {
       Text("TranslationOneTime.Loadout") + u' ' + QString::number(loadout);
 }
 
+// To the places where today's catalogue has them.
+void MovePetsHome(GameManager& GM) {
+  for (int ID = 1; ID < Pet::count; ++ID) {
+    const PetData today = Pet::FromCatalogue(ID);
+    GM.PD.PetsCollection[ID].areaToCapture = today.areaToCapture;
+    GM.PD.PetsCollection[ID].CaptureDungeon = today.CaptureDungeon;
+  }
+  GM.PETM->PopulateDictionaryNew();
+}
+
 int PromotionCap(const P& PD) {
   return 10 + PD.portalShopLevels[51];
 }
@@ -486,12 +496,7 @@ const Change changes[] = {
          PD.TotalCowDouble = PD.CurrentCowDouble = 0;
          GM.COFM->ReincarnationBuyACow(true);
        }
-       for (int ID = 1; ID < Pet::count; ++ID) {
-         const PetData today = Pet::FromCatalogue(ID);
-         PD.PetsCollection[ID].areaToCapture = today.areaToCapture;
-         PD.PetsCollection[ID].CaptureDungeon = today.CaptureDungeon;
-       }
-       GM.PETM->PopulateDictionaryNew();
+       MovePetsHome(GM);
        PD.PetsCollection[56].CaptureChance = 1e8;
        PD.PetsCollection[81].CaptureChance = 2.5e8;
        PD.PetsCollection[103].CaptureChance = 2e9;
@@ -654,6 +659,8 @@ const Change changes[] = {
        GiveBonuses(PD, 129, {37, 1002, 5, 4, 15, 1006});
        PD.ACUBeacons = PD.ACUWomenAndChildrenFirst = {};
      }},
+    // Out of turn, because promotions go by place. The league's pets stay where they were shuffled to.
+    {10329, [](GameManager& GM, P&) { MovePetsHome(GM); }, [](const P& PD) { return !InLeague(PD); }},
     {10299,
      [](GameManager& GM, P& PD) {
        GiveBonuses(PD, 132, {5, 2, 22, 40, 1015, 1002, 1016});
@@ -672,6 +679,7 @@ const Change changes[] = {
     {10301,
      [](GameManager& GM, P& PD) {
        if (PD.ASCBuyCowNoWorms <= 0 && PD.AscensionCount < 30) {
+         // A save that has its cows in the newer fields already keeps them.
          PD.TotalCowDouble = Max(PD.TotalCowDouble, PD.TotalCow);
          PD.CurrentCowDouble = Max(PD.CurrentCowDouble, PD.CurrentCow);
        } else {
@@ -710,6 +718,7 @@ const Change changes[] = {
      [](GameManager& GM, P& PD) {
        if (PD.ACUPortalFloor750 == 0 && PD.AscensionCount >= 20) GM.ACM->PortalFloor();
        for (auto* count : {&PD.ACUTotalBronze, &PD.ACUTotalSilver, &PD.ACUTotalGold}) Cap(*count, 47);
+       // A set that is only begun doesn't count: it is paid when it is full.
        const int hidden =
            std::ranges::count_if(Secrets(), [&](const Secret& secret) { return secret.earned(PD); });
        PD.ACUTotalToken = 3 * (PD.ACUTotalBronze + hidden) + 6 * PD.ACUTotalSilver + 12 * PD.ACUTotalGold;
