@@ -267,6 +267,7 @@ TEST(SeasonReward, WaitsForASlotAndAnOverview) {
   BeginGame(game.GM, Age::Late);
   game.Wait();
   EXPECT_EQ(game.PD.SeasonRewardClaimed, 0);
+  EXPECT_EQ(server.Requests(REQUEST_BOSS_OVERVIEW).size(), 1u) << "it asks for one itself";
   server.Send(SEND_BOSS_OVERVIEW, BossServer().Overview());
   game.Wait();
   EXPECT_EQ(game.PD.SeasonRewardClaimed, 1);
@@ -290,6 +291,18 @@ TEST_F(BossEvent, EqualScoresShareARankAndPagesWaitForTheirAnswer) {
   QStringList ranks;
   for (const QVariant& player : board.Players()) ranks << Of(player, "rank");
   EXPECT_EQ(ranks.join(' '), "101 102 102 104");
+}
+
+TEST_F(BossEvent, WhatWasLostWithTheLineIsAskedForAgain) {
+  server.silent = true;
+  event.TurnTo(EventDisplay::Ranking);
+  event.CallServ();
+  Wait();
+  server.silent = false;
+  server.Drop();
+  Wait(7);
+  EXPECT_FALSE(GM.ELB->Waiting());
+  EXPECT_FALSE(event.Unanswered());
 }
 
 TEST_F(BossEvent, WildNumbersHarmNeitherScreenNorRecord) {

@@ -82,6 +82,18 @@ TEST_F(CloudTest, EachCopyStandsOrFallsByItself) {
   EXPECT_TRUE(server.Requests(SAVE).empty());
 }
 
+TEST_F(CloudTest, NoIdentifierMakesASaveUnreadable) {
+  ReachTitle();
+  GM.STS->Main->StartNewGame();
+  // In a save each of these control characters would take six bytes.
+  for (const QByteArray& uuid : {QByteArray(12 << 20, '\1'), QByteArray(R"(\ud800\u0000\")")}) {
+    server.SendBytes(R"({"type":53,"data":{"uuid":")" + uuid + R"("}})");
+    game.Wait();
+    ASSERT_TRUE(GM.SVM->WriteNow());
+    EXPECT_TRUE(GM.SVM->Read(SaveManager::MainSlot).record);
+  }
+}
+
 TEST_F(CloudTest, SavesEveryHalfHourAndOnLeaving) {
   ReachTitle();
   GM.STS->Main->StartNewGame();
@@ -197,10 +209,10 @@ TEST_F(CloudTest, ALinkWhoseAnswerIsLostDoesNotCostTheFarm) {
   server.Answer(LINK_TO_EXISTING_ACCOUNT, [&](const Json&) { Cloud().save = SaveOf(90'000); });
   GM.LNK->link("a@b.c", "abc", "");
   game.Wait(6);
+  EXPECT_EQ(GM.OPM->Current(), "Title") << "at once, not in the middle of later play";
   AutoSave();
   game.Wait();
   EXPECT_EQ(PlayedInTheCloud(), 90'000);
-  EXPECT_EQ(GM.OPM->Current(), "Title");
 }
 
 TEST_F(CloudTest, TheLastSaveLeavesBeforeTheAppEnds) {

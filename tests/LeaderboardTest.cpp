@@ -2,6 +2,7 @@
 
 #include "LeaderboardMain.h"
 #include "OnlineGame.h"
+#include "OpenCloseFeature.h"
 #include "Playtest.h"
 #include "Ranking.h"
 
@@ -86,6 +87,16 @@ TEST_F(LeaderboardTest, WithoutAnAnswerItAsksOnceInFiveSeconds) {
   GM.ReplaceRecord(PD);  // drops the call that would have ended the wait
   Show(18);
   EXPECT_EQ(Asked(GET_NGPLUS_LEADERBOARD), "fries0");
+}
+
+TEST_F(LeaderboardTest, APageLostWithTheLineIsAskedForAgain) {
+  server.silent = true;
+  GM.OCF->Open("Leaderboard");
+  Wait();
+  server.silent = false;
+  server.Drop();
+  Wait(2);
+  EXPECT_EQ(board.players.size(), 100);
 }
 
 TEST_F(LeaderboardTest, OwnValues) {

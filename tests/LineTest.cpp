@@ -95,6 +95,8 @@ TEST(Line, RubbishHasNoEffectAndHoldsNothingUp) {
         R"({"type":24,"data":{"level":4000000000}})",
         R"({"type":24,"data":{"inventory":[{"item":"small_energy_potion"}]}})"})
     game.server.SendBytes(rubbish);
+  game.server.SendBytes(R"({"type":24,"data":{"rewardTiers":[)" + QByteArray("{},").repeated(300'000) +
+                        "{}]}}");
   game.server.SendBytes(R"({"data":{"news":")" + QByteArray(5 << 20, 'x') +
                         R"(","damage":9007199254740993,"exp":3,"inventory":[{"item":"BIG_ENERGY_POTION"}],
       "bossLeaderboardTo":{"availableBosses":{"10":"Ten","9":"Nine"}}},"type":24})");

@@ -11,6 +11,9 @@
 
 namespace {
 
+// It goes into every save, and a save can be too long to be read.
+constexpr int longestUuid = 256;
+
 // A record of the other slot, or a league's without a game, would be saved over the wrong file.
 std::optional<PlayerData> RecordOf(SaveManager::Slot slot, const QByteArray& bytes) {
   std::optional<PlayerData> record = SaveManager::getPlayerDataFromCompressedSave(bytes);
@@ -23,7 +26,9 @@ std::optional<PlayerData> RecordOf(SaveManager::Slot slot, const QByteArray& byt
 }  // namespace
 
 void CloudSaves::Start() {
-  GM.wsClient->On<SendUuidMessage>([this](const auto& message) { PD.uuid = message.uuid; });
+  GM.wsClient->On<SendUuidMessage>([this](const auto& message) {
+    if (message.uuid.size() <= longestUuid) PD.uuid = message.uuid;
+  });
   GM.wsClient->On<SavegameTo>([this](const auto& saves) {
     SetOnlineSaveInfoForStartingScreen(saves.save, saves.saveSlot2);
     GM.LNK->ShowConfirmation();

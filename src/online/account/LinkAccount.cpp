@@ -26,7 +26,8 @@ bool IsEmailAddress(const QString& text) {
 }  // namespace
 
 void LinkAccount::Start() {
-  GM.wsClient->On<AccountInfoMessage>([this](const auto& info) { globalAccountName = info.globalAccount; });
+  GM.wsClient->On<AccountInfoMessage>(
+      [this](const auto& info) { globalAccountName = info.globalAccount.left(254); });
   GM.wsClient->On<InfoMessage>([this](const auto& info) {
     const bool taken = info.message == "Linking to new account failed";
     if (!taken && info.message != "Linking to existing account failed") return;
@@ -87,6 +88,7 @@ void LinkAccount::CloseWaitingScreen(const char* text, bool success) {
 
 void LinkAccount::CloseWaitingScreenWithNoError() {
   CloseWaitingScreen("TranslationOneTime.SomethingWentWrong");
+  GM.CLD->AskAgain();  // the link may stand although its answer is lost
 }
 
 bool LinkAccount::SignUp() const {

@@ -1,6 +1,7 @@
 #include "BossLeaderboardMain.h"
 
 #include "Messages.h"
+#include "OpenCloseFeature.h"
 #include "Ranking.h"
 #include "Text.h"
 #include "WsClient.h"
@@ -9,23 +10,36 @@ namespace {
 
 constexpr int pageSize = 100, pages = 10;
 
+Labels NewestFirst(const Labels& offered) {
+  constexpr size_t mostOptions = 1000;
+  Labels options;
+  for (auto label = offered.rbegin(); label != offered.rend() && options.size() < mostOptions; ++label)
+    options.emplace_back(label->first, label->second.left(100));
+  return options;
+}
+
 }  // namespace
 
 void BossLeaderboardMain::Start() {
+  connect(GM.wsClient, &WsClient::Opened, this, &BossLeaderboardMain::LineIsBack);
   GM.wsClient->On<BossLeaderboardTo>([this](const auto& answer) {
     if (!answer.entries) return;
     QList<Row> rows;
     for (const auto& entry : *answer.entries) rows << Row{entry.playerName, QString::number(entry.damage)};
-    bosses.offered.assign(answer.availableBosses.rbegin(), answer.availableBosses.rend());
+    bosses.offered = NewestFirst(answer.availableBosses);
     Populate(rows, answer.playerPosition, QString::number(answer.playerScore));
   });
   GM.wsClient->On<SeasonLeaderboardTo>([this](const auto& answer) {
     if (!answer.entries) return;
     QList<Row> rows;
     for (const auto& entry : *answer.entries) rows << Row{entry.playerName, entry.columnValue};
-    seasons.offered.assign(answer.availableSeasons.rbegin(), answer.availableSeasons.rend());
+    seasons.offered = NewestFirst(answer.availableSeasons);
     Populate(rows, answer.playerPosition, answer.playerEntry ? answer.playerEntry->columnValue : "0");
   });
+}
+
+void BossLeaderboardMain::LineIsBack() {
+  if (waiting && GM.OCF->IsOpen("MPEvent")) Request();
 }
 
 void BossLeaderboardMain::Show(View view) {

@@ -44,6 +44,7 @@ class BossLeaderboardMain : public Manager {
     QString score;  // as it came; equal ones share a rank
   };
 
+  void LineIsBack();
   void TurnTo(int page);
   void callGetLeaderboard();
   void Request();

@@ -59,6 +59,11 @@ EventDisplay::EventDisplay(GameManager& gm)
       PointShelf(new EventPoints(*this, gm)) {}
 
 void EventDisplay::Start() {
+  connect(GM.wsClient, &WsClient::Opened, this, [this] {
+    if (!IsOpen()) return;
+    CloseConnectingWaitingBoxes();
+    CallServ();
+  });
   GM.wsClient->On<BossOverviewMessage>([this](const auto& message) { displayData(message); });
   GM.wsClient->On<HitResultMessage>([this](const auto& message) {
     lastHit = message.damage;
@@ -190,12 +195,9 @@ void EventDisplay::updateEventStatusWindow(int eventStatus, bool claimReward) {
 void EventDisplay::Frame(float seconds) {
   bossTimer = ClockHeld() ? hour / 2 : bossTimer - seconds;
   if (bossTimer < 0 && BossPresent() && !phaseIsNew) NextPhase();
-
-  const bool connected = GM.wsClient->Connected();
-  const bool lineIsBack = !std::exchange(wasConnected, connected) && connected;
   if (!IsOpen()) return;
   timeToUpdate += seconds;
-  if (lineIsBack || timeToUpdate >= (PreSeason() ? 30 : 120)) CallServ();
+  if (timeToUpdate >= (PreSeason() ? 30 : 120)) CallServ();
 }
 
 void EventDisplay::NextPhase() {

@@ -115,7 +115,6 @@ class EventDisplay : public Manager {
   bool Delay = false;       // a request waits for its answer
   bool phaseIsNew = false;  // for the 2 s after the clock has changed it
   bool chargesRefilled = false;
-  bool wasConnected = false;
   double bossTimer = 0;  // seconds left of the phase
   double timeToUpdate = 0;
   int bossLevelup = 0;  // the bar that is being broken, from 1

@@ -7,6 +7,7 @@
 #include "EventDisplay.h"
 #include "Form.h"
 #include "Ranking.h"
+#include "SeasonMain.h"
 #include "Text.h"
 #include "WsClient.h"
 
@@ -59,11 +60,21 @@ QString RanksText(const Bracket& bracket) {
 }  // namespace
 
 void EventReward::Start() {
-  GM.wsClient->On<SendSeasonRewardMessage>([this](const auto& message) { held.push_back(message); });
+  GM.wsClient->On<SendSeasonRewardMessage>([this](const auto& message) {
+    held.push_back(message);
+    overviewAskedFor = false;
+  });
+  connect(GM.wsClient, &WsClient::Opened, this, [this] { overviewAskedFor = false; });
 }
 
 void EventReward::Frame(float) {
-  if (held.empty() || !GM.InPlay() || !GM.EVD->Heard) return;
+  // A farm that is being left has had its last save.
+  if (held.empty() || !GM.InPlay() || GM.SEMA->switching) return;
+  if (!GM.EVD->Heard) {
+    // After a new game or a late connection nobody else asks, and what is held ends with the app.
+    if (!overviewAskedFor) overviewAskedFor = GM.wsClient->Send(MessageType::REQUEST_BOSS_OVERVIEW);
+    return;
+  }
   for (const SendSeasonRewardMessage& reward : std::exchange(held, {}))
     SeasonRewardRank(reward.rank, reward.season);
 }

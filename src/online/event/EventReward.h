@@ -45,5 +45,6 @@ class EventReward : public Manager {
   Table table = BossRanks;
   // The server sends a reward once. It waits here for a slot to pay it into and for the season's number.
   std::vector<SendSeasonRewardMessage> held;
+  bool overviewAskedFor = false;
   std::optional<int> rewardedRank;
 };

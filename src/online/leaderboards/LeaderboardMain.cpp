@@ -3,6 +3,7 @@
 #include "Areas.h"
 #include "Farmer.h"
 #include "Messages.h"
+#include "OpenCloseFeature.h"
 #include "Ranking.h"
 #include "Text.h"
 #include "WsClient.h"
@@ -97,6 +98,7 @@ QString LookOf(const PlayerInfoMessage& player) {
 }  // namespace
 
 void LeaderboardMain::Start() {
+  connect(GM.wsClient, &WsClient::Opened, this, &LeaderboardMain::LineIsBack);
   GM.wsClient->On<LeaderboardTo>([this](const auto& answer) { GetLeaderBoardDataTest(answer); });
   GM.wsClient->On<PlayerInfoMessage>([this](const auto& answer) { inspectSetPlayerStats(answer); });
 }
@@ -113,6 +115,12 @@ void LeaderboardMain::OpenLeaderboard() {
   inspecting = false;
   currentLB = ascensions;
   currentPage = 0;
+  callGetLeaderboard();
+}
+
+void LeaderboardMain::LineIsBack() {
+  if (!players.empty() || !GM.OCF->IsOpen("Leaderboard")) return;
+  canRetrieveReset();
   callGetLeaderboard();
 }
 

@@ -44,6 +44,7 @@ class LeaderboardMain : public Manager {
   QVariantMap inspected;
 
  private:
+  void LineIsBack();
   void TurnTo(int page);
   void callGetLeaderboard();
   void canRetrieveReset() { asked = false; }

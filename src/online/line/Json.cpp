@@ -23,8 +23,9 @@ class JsonParser {
 
  private:
   Json Value(int depth) {
-    constexpr int deepest = 64;
-    if (depth > deepest) throw Broken();
+    // Two bytes of text can become a record of hundreds.
+    constexpr int deepest = 64, mostValues = 250'000;
+    if (depth > deepest || ++values > mostValues) throw Broken();
     if (Take("{")) {
       Json::Object members;
       Until("}", [&] {
@@ -92,6 +93,7 @@ class JsonParser {
   }
 
   std::string_view rest;
+  int values = 0;
 };
 
 QByteArray Quoted(const QString& text) {

@@ -24,7 +24,7 @@ class Json {
   Json(Array elements) : value(std::move(elements)) {}
   Json(Object members) : value(std::move(members)) {}
 
-  // Nothing if the text is broken.
+  // Nothing if the text is broken, or holds more values than any message does.
   static std::optional<Json> Parse(QByteArrayView text);
   QByteArray Written() const;
 

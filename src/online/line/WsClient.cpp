@@ -64,6 +64,7 @@ void WsClient::Deliver() {
       case WebSocket::Opened:
         qInfo("Web Socket On Open");
         Send(MessageType::REGISTER_SESSION);
+        emit Opened();
         break;
       case WebSocket::Message:
         WebSocketOnMessage(bytes);

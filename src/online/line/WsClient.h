@@ -46,6 +46,10 @@ class WsClient : public Manager {
 
   QUrl serverUrl;  // from the settings; while it is empty no attempt is made
 
+ signals:
+  // A new connection stands. What was asked on the last one will never be answered.
+  void Opened();
+
  private:
   void Deliver();
   void Reconnect();

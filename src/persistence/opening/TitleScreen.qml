@@ -33,20 +33,11 @@ Item {
             icon: "icon/account"
             onClicked: Game.OCF.Open("LinkAccount")
         }
-        Card {
-            visible: Game.STS.EventActive
-            width: 300
-            height: 82
-            color: Theme.butter
-
-            Words {
-                anchors.fill: parent
-                anchors.margins: Theme.gap
-                horizontalAlignment: Text.AlignHCenter
-                font.pixelSize: Theme.small
-                strong: true
-                text: qsTrId("StartingScreen.AnniversaryEvent1")
-            }
+        AnniversaryNotice {
+            text: qsTrId("StartingScreen.AnniversaryEvent1")
+        }
+        AnniversaryNotice {
+            text: qsTrId("StartingScreen.AnniversaryEvent2")
         }
     }
 
@@ -91,6 +82,7 @@ Item {
 
                 PushButton {
                     y: -6
+                    width: parent.width
                     face: Theme.butter
                     icon: "icon/help"
                     onClicked: season.open()
