@@ -176,8 +176,7 @@ TEST_F(ZoomTest, NothingIsDividedByZero) {
     QMetaObject::invokeMethod(item.get(), "zoomTo", Q_ARG(QVariant, target), Q_ARG(QVariant, QPointF(0, 0)));
   EXPECT_EQ(Real("zoom"), 2);
   item->setProperty("sheet", QSizeF(0, 0));
-  QMetaObject::invokeMethod(item.get(), "snapTo", Q_ARG(QVariant, 0), Q_ARG(QVariant, 0));
-  QTest::qWait(100);
+  QMetaObject::invokeMethod(item.get(), "zoomTo", Q_ARG(QVariant, 3), Q_ARG(QVariant, QPointF(0, 0)));
   EXPECT_EQ(Real("contentX"), 0);
 }
 

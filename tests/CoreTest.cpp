@@ -400,6 +400,8 @@ TEST(Sounds, ThatTheCodeNamesExist) {
 TEST_F(CoreTest, TitlesWhoseKeysArePutTogetherExist) {
   for (const WindowButton* button : GM.OCF->Buttons) EXPECT_FALSE(button->Title().contains('.'));
   for (const HelpPage* page : GM.IFM->Pages) EXPECT_FALSE(page->Name().contains('.'));
+  for (int page = 0; page < GM.IFM->Pages.size(); ++page)
+    EXPECT_FALSE(Text(Indexed("InfoMain.CategoryDescription", page)).startsWith("InfoMain.")) << page;
   for (const char* page : {"chat", "wiki", "patronage"})
     EXPECT_FALSE(GM.OCF->LinkTitle(page).contains('.')) << page;
 }

@@ -25,12 +25,6 @@ Flickable {
         contentX = within((contentX + point.x) * zoom / old - point.x, contentWidth - width);
         contentY = within((contentY + point.y) * zoom / old - point.y, contentHeight - height);
     }
-    // Glides until this spot of the sheet is in the middle.
-    function snapTo(x, y) {
-        glideX.to = within(x * zoom - width / 2, contentWidth - width);
-        glideY.to = within(y * zoom - height / 2, contentHeight - height);
-        glide.restart();
-    }
     function within(position, end) {
         return end < 0 && !fills ? end / 2 : Math.max(0, Math.min(position, end));
     }
@@ -41,7 +35,6 @@ Flickable {
     leftMargin: -within(-width, contentWidth - width)
     topMargin: -within(-height, contentHeight - height)
     interactive: !fingers.two
-    onMovementStarted: glide.stop()
 
     // Qt's own pinch loses against the drag unless both fingers land at once. These only watch.
     Item {
@@ -117,26 +110,6 @@ Flickable {
             height: view.sheet.height
             scale: view.zoom
             transformOrigin: Item.TopLeft
-        }
-    }
-    ParallelAnimation {
-        id: glide
-
-        NumberAnimation {
-            id: glideX
-
-            target: view
-            property: "contentX"
-            duration: 500
-            easing.type: Easing.InOutQuad
-        }
-        NumberAnimation {
-            id: glideY
-
-            target: view
-            property: "contentY"
-            duration: 500
-            easing.type: Easing.InOutQuad
         }
     }
     NumberAnimation {

@@ -6,13 +6,12 @@
 #include "ExpeditionMain.h"
 #include "ExpeditionScreen.h"
 #include "Form.h"
-#include "Language.h"
 #include "ShowUnlock.h"
 #include "Text.h"
 
 namespace {
 
-// A page of the help is there once its text "InfoMain.CategoryDescription[<id>]" is.
+// A page of the help has the text "InfoMain.CategoryDescription[<id>]".
 struct Category {
   int id;
   ShowUnlock::Feature feature = ShowUnlock::Always;
@@ -111,10 +110,8 @@ QString HelpPage::Description() const {
   return InSight() ? Text(TextId("CategoryDescription", place), categories[place].value(GM)) : QString();
 }
 bool HelpPage::InSight() const {
-  static const Language english;
-  const bool written = !english.translate(nullptr, TextId("CategoryDescription", place)).isEmpty();
   const Category& category = categories[place];
-  return written && category.present(GM) && (!Locked() || GM.SHU->InSight(category.feature));
+  return category.present(GM) && (!Locked() || GM.SHU->InSight(category.feature));
 }
 bool HelpPage::Selected() const {
   return help.Selected() == place;

@@ -1,6 +1,5 @@
 #include "OpenCloseFeature.h"
 
-#include <QFile>
 #include <algorithm>
 #include <utility>
 
@@ -17,8 +16,7 @@ OpenCloseFeature::OpenCloseFeature(GameManager& gm) : Manager(gm) {
         "OpenCloseFeature.Drawer.Farm", "OpenCloseFeature.Drawer.Rebirth"})
     Drawers << new DockDrawer(title, *this);
   Menu = new DockDrawer("OpenCloseFeature.SubMenu", *this);
-  for (const Window& window : Windows())
-    if (QFile::exists(QString(":/Grelwick/%1Window.qml").arg(window.name))) AddButton(window);
+  for (const Window& window : Windows()) AddButton(window);
 }
 
 void OpenCloseFeature::AddButton(const Window& window) {

@@ -6,7 +6,7 @@
 #include "ShowUnlock.h"
 
 // Everything that differs between the windows stands in their rows. The screen of a window is the file
-// <name>Window.qml, without which it has no button; its title is the text "OpenCloseFeature.<name>".
+// <name>Window.qml; its title is the text "OpenCloseFeature.<name>".
 struct Window {
   // The dock's drawers from top to bottom, and the sky over the battle.
   enum Place { Upgrades, Battle, Farmer, Farm, Rebirth, Menu, MenuItself, Sky };

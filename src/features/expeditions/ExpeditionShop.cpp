@@ -6,6 +6,8 @@
 #include "Inventory2Main.h"
 #include "PetCatalogue.h"
 #include "PlayerStats.h"
+#include "TownMain.h"
+#include "TradeCenter.h"
 
 namespace {
 
@@ -389,11 +391,7 @@ void ExpeditionShop::TownPage() {
        .price = Tokens(1000, 5),
        .bonus = PerLevel(1),
        .lock = Ascended(16),
-       .bought =
-           [this] {
-             PD.TradeCenterCurrentCharge += 1;
-             PD.TradeCenterMaxCharge += 1;
-           },
+       .bought = [this] { GM.TRC->RaiseMaxCharge(); },
        .kept = true});
   Add({.icon = "icon/renown",
        .title = "TranslationOneTime.TownRenownTitle",
@@ -422,10 +420,6 @@ void ExpeditionShop::TownPage() {
        .price = 15'000,
        .bonus = PerLevel(1),
        .lock = Ascended(18),
-       .bought =
-           [this] {
-             PD.CurrentBuilder += 1;
-             PD.TotalBuilder += 1;
-           },
+       .bought = [this] { GM.TOMA->AddBuilder(); },
        .kept = true});
 }

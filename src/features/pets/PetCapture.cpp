@@ -8,7 +8,7 @@ namespace {
 
 constexpr int floorsAPet = 50;
 constexpr int basePromotions = 10;
-constexpr int promotionLine = 17, promotionUpgrade = 51;  // in the portal's shop
+constexpr int promotionUpgrade = 3 * PortalShop::PetPromotionMax;  // its first tier in the record
 constexpr double specialPrice = 2'000'000;
 
 }  // namespace
@@ -159,7 +159,7 @@ int PetMain::Captured() const {
 // Promotion
 
 int PetMain::maxPromotion() const {
-  return basePromotions + ToInt(GM.POSH->boniList[promotionLine]);
+  return basePromotions + ToInt(GM.POSH->boniList[PortalShop::PetPromotionMax]);
 }
 
 void PetMain::AddPrestigeBoni(PetData& pet) {

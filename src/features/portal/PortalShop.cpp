@@ -3,6 +3,7 @@
 #include "BattleEnemies.h"
 #include "ExpeditionMain.h"
 #include "PortalMain.h"
+#include "TownMain.h"
 
 namespace {
 
@@ -173,8 +174,7 @@ void PortalShop::Bought(Line line) {
       PD.NextDecentOutpostPity = std::max(PD.NextDecentOutpostPity - 1, 1);
       break;
     case TownBuilder:
-      PD.CurrentBuilder += 1;
-      PD.TotalBuilder += 1;
+      GM.TOMA->AddBuilder();
       break;
     case PeelMax:
       PD.PotatoSkinCap = boniList[PeelMax] * 1e8;

@@ -105,15 +105,14 @@ void TownMain::AddMissingBuildings() {
   }
 }
 
-void TownMain::CreateTown() {
-  AddMissingBuildings();
-  for (TownData& building : PD.TownCollection)
-    if (plans[building.ID].opensAt > 0) building.Locked = 1;
-}
-
 void TownMain::CheckBuildingUnlock() {
   for (TownData& building : PD.TownCollection)
     if (!Buildings[building.ID]->Locked()) building.Locked = 0;
+}
+
+void TownMain::AddBuilder() {
+  PD.CurrentBuilder += 1;
+  PD.TotalBuilder += 1;
 }
 
 void TownMain::Retire(int building) {

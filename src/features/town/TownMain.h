@@ -60,10 +60,9 @@ class TownMain : public Manager {
 
   void Prepare() override;
   void Opened();
-  // Adds the buildings that are missing, and locks the late ones until the next `CheckBuildingUnlock`.
-  void CreateTown();
   void AddMissingBuildings();
   void CheckBuildingUnlock();
+  void AddBuilder();
   // An evolution closes the building: what is being built there is finished at once.
   void Retire(int building);
   // Every building keeps this share of its level.

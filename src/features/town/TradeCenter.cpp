@@ -159,6 +159,11 @@ bool TradeCenter::CanBuyCharge() const {
          PD.TotalSoul >= ChargePrice();
 }
 
+void TradeCenter::RaiseMaxCharge() {
+  PD.TradeCenterCurrentCharge += 1;
+  PD.TradeCenterMaxCharge += 1;
+}
+
 void TradeCenter::BuyCharge() {
   if (!CanBuyCharge()) return;
   PD.SpentSoul += ChargePrice();

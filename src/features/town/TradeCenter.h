@@ -30,6 +30,8 @@ class TradeCenter : public Manager {
   void Transcend();
   void Tick(int seconds);
   void FillDealQueue();
+  // Room for one more charge, which comes filled.
+  void RaiseMaxCharge();
 
   Q_INVOKABLE void ClickTradeCenter() { open = Built(); }
   Q_INVOKABLE void CloseTradeCenter() { open = false; }

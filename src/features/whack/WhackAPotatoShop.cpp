@@ -4,6 +4,8 @@
 #include "ExpeditionMain.h"
 #include "MaterialConversion.h"
 #include "PetCatalogue.h"
+#include "TownMain.h"
+#include "TradeCenter.h"
 #include "WhackADediradiActivBonus.h"
 #include "WreckAPotatoMain.h"
 
@@ -440,11 +442,7 @@ void WhackAPotatoShop::PetPage() {
        .cap = 1,
        .price = 1e125,
        .lock = Ascended(14),
-       .bought =
-           [this] {
-             PD.CurrentBuilder += 1;
-             PD.TotalBuilder += 1;
-           },
+       .bought = [this] { GM.TOMA->AddBuilder(); },
        .kept = true});
   Add({.icon = "icon/trade",
        .mark = "icon/luck",
@@ -473,11 +471,7 @@ void WhackAPotatoShop::PetPage() {
        .cap = 2,
        .price = Growing(1e175, 1e175),
        .lock = Ascended(16),
-       .bought =
-           [this] {
-             PD.TradeCenterCurrentCharge += 1;
-             PD.TradeCenterMaxCharge += 1;
-           },
+       .bought = [this] { GM.TRC->RaiseMaxCharge(); },
        .kept = true});
   Add({.icon = "icon/building-speed",
        .title = "WhackAPotatoShop.BuildingTimeReductionTitle",

@@ -18,7 +18,7 @@ namespace {
 constexpr size_t livesKept = 15;
 
 LevelCost CostOfLevels(const GameManager& GM) {
-  return {GM.PD, GM.POSH->boniList[6]};
+  return {GM.PD, GM.POSH->boniList[PortalShop::ReincEXPReduction]};
 }
 
 }  // namespace
