@@ -1,4 +1,5 @@
-// Opens every window and each of its tabs, early and late in the game, on a desktop and on a phone.
+// Opens every window and each of its tabs, early and late in the game, on a desktop and on a phone, and in
+// every language.
 #include <gmock/gmock.h>
 
 #include <QMutex>
@@ -65,6 +66,9 @@ QRectF LettersOf(const QQuickItem* label) {
 // How a label is cut, if it is.
 QString CutOf(const QQuickItem* label) {
   if (label->property("truncated").toBool()) return "is shortened";
+  constexpr int readable = 12;
+  const int size = label->property("fontInfo").value<QJSValue>().property("pixelSize").toInt() - label->property("shrunk").toInt();
+  if (size < readable) return QString("has shrunk to %1 units").arg(size);
   const QRectF letters = LettersOf(label);
   if (!letters.isValid()) return {};
   for (const QQuickItem* frame = label; frame; frame = frame->parentItem()) {
@@ -79,13 +83,14 @@ QString CutOf(const QQuickItem* label) {
   return {};
 }
 
-GameManager& Begun(GameManager& gm, Age age) {
+GameManager& Begun(GameManager& gm, Age age, int language) {
   BeginGame(gm, age);
+  gm.PD.Language = language;
   gm.PD.BattlefieldDisplay = 1;  // hidden, for the fight's figures take long to paint
   return gm;
 }
 
-class EveryWindowTest : public testing::TestWithParam<Age> {
+class EveryWindowTest : public testing::TestWithParam<std::tuple<Age, int>> {
  protected:
   EveryWindowTest() {
     play.screens.removeImageProvider("art");
@@ -154,16 +159,17 @@ class EveryWindowTest : public testing::TestWithParam<Age> {
     if (reported.contains(fault)) return;
     reported << fault;
     ADD_FAILURE() << qUtf8Printable(QString("%1 (%2 game, %3x%4): %5")
-                                        .arg(place, ageNames[int(GetParam())])
+                                        .arg(place, ageNames[int(age)])
                                         .arg(play.view->width())
                                         .arg(play.view->height())
                                         .arg(fault));
   }
 
+  const Age age = get<Age>(GetParam());
   const Logged logged;
   GameManager gm{StillMachine()};
   // The late game is the fullest, and gets the lowest screen.
-  Playtest play{Begun(gm, GetParam()), GetParam() == Age::Late ? QSize(1600, 720) : QSize(1280, 720)};
+  Playtest play{Begun(gm, age, get<int>(GetParam())), age == Age::Late ? QSize(1600, 720) : QSize(1280, 720)};
   MissingTexts missing;
   QSet<QString> reported;
 };
@@ -175,7 +181,12 @@ TEST_P(EveryWindowTest, OpensWholeAndWithoutAComplaint) {
     if (!button->Locked()) Visit(button->Name());
 }
 
-INSTANTIATE_TEST_SUITE_P(, EveryWindowTest, testing::Values(Age::New, Age::Late, Age::Evolved),
-                         [](const auto& info) { return ageNames[int(info.param)].toStdString(); });
+std::string NameOf(const testing::TestParamInfo<EveryWindowTest::ParamType>& info) {
+  return (Language::Codes()[get<int>(info.param)] + '_' + ageNames[int(get<Age>(info.param))]).toStdString();
+}
+
+using testing::Combine, testing::Range, testing::Values;
+INSTANTIATE_TEST_SUITE_P(English, EveryWindowTest, Combine(Values(Age::New, Age::Late, Age::Evolved), Values(0)), NameOf);
+INSTANTIATE_TEST_SUITE_P(Translated, EveryWindowTest, Combine(Values(Age::New, Age::Late, Age::Evolved), Range(1, 11)), NameOf);
 
 }  // namespace

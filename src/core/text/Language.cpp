@@ -40,6 +40,12 @@ void Language::Choose(int index) {
   QLocale::setDefault(QLocale::system().language() == language ? QLocale::system() : QLocale(language));
 }
 
+QStringList Language::Codes() {
+  QStringList codes;
+  for (const Entry& entry : languages) codes << entry.code;
+  return codes;
+}
+
 QStringList Language::Names() {
   QStringList names;
   for (const Entry& entry : languages) names << entry.name;
@@ -58,7 +64,7 @@ QString Language::translate(const char*, const char* id, const char*, int) const
   return found != chosen.end() ? *found : english.value(key);
 }
 
-Language::Messages Language::Read(const char* code) {
+Language::Messages Language::Read(const QString& code) {
   Messages messages;
   for (const QFileInfo& room : QDir(QStringLiteral(":/text/") + code).entryInfoList()) {
     QFile file(room.filePath());

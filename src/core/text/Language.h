@@ -12,6 +12,7 @@ class Language : public QTranslator {
   // By the saved index: 0 English, 1 German, 2 French, 3 Swedish, 4 Italian, 5 Chinese, 6 Japanese, 7 Korean,
   // 8 Russian, 9 Portuguese, 10 Spanish; any other is English.
   void Choose(int index);
+  static QStringList Codes();  // of their folders
   static QStringList Names();  // each in its own words
   static int OfDevice(const QLocale& locale = QLocale::system());
 
@@ -19,10 +20,10 @@ class Language : public QTranslator {
                     int n = -1) const override;
   bool isEmpty() const override { return false; }
 
- private:
   using Messages = QHash<QByteArray, QString>;
-  static Messages Read(const char* code);
+  static Messages Read(const QString& code);
 
+ private:
   const Messages english;
   Messages chosen;
 };

@@ -1,0 +1,48 @@
+// Holds every translation against the English texts.
+#include <gmock/gmock.h>
+
+#include <QFile>
+#include <QRegularExpression>
+
+#include "Language.h"
+
+namespace {
+
+// What a translation must keep: its placeholders, and the kinds of its tags.
+QStringList MarksOf(const QString& text) {
+  static const QRegularExpression mark(R"(\{\d+|<(?:sprite[^>]*|color|size|align|line-height|[bis](?=>)))");
+  QStringList marks;
+  for (const QRegularExpressionMatch& match : mark.globalMatch(text)) marks << match.captured();
+  marks.sort();
+  marks.removeDuplicates();
+  return marks;
+}
+
+// The keys that a language leaves to English on purpose.
+QByteArrayList StayEnglish(const QString& code) {
+  QFile list("text/" + code + "/stays-english.txt");
+  return list.open(QIODevice::ReadOnly) ? list.readAll().simplified().split(' ') : QByteArrayList();
+}
+
+class LanguagesTest : public testing::TestWithParam<QString> {};
+
+TEST_P(LanguagesTest, HasEveryEnglishTextWithItsPlaceholdersAndTags) {
+  const Language::Messages english = Language::Read("en"), translated = Language::Read(GetParam());
+  const QByteArrayList stayEnglish = StayEnglish(GetParam());
+
+  for (const QByteArray& key : translated.keys() + stayEnglish)
+    EXPECT_TRUE(english.contains(key)) << key.constData() << " is no English key";
+  for (const auto& [key, text] : english.asKeyValueRange()) {
+    if (stayEnglish.contains(key))
+      EXPECT_FALSE(translated.contains(key)) << key.constData() << " was to stay English";
+    else if (!translated.contains(key))
+      ADD_FAILURE() << key.constData() << " is missing";
+    else
+      EXPECT_EQ(MarksOf(translated[key]).join(' ').toStdString(), MarksOf(text).join(' ').toStdString()) << key.constData();
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(Translated, LanguagesTest, testing::ValuesIn(Language::Codes().mid(1)),
+                         [](const auto& info) { return info.param.toStdString(); });
+
+}  // namespace
