@@ -67,7 +67,10 @@ QRectF LettersOf(const QQuickItem* label) {
 QString CutOf(const QQuickItem* label) {
   if (label->property("truncated").toBool()) return "is shortened";
   constexpr int readable = 12;
-  const int size = label->property("fontInfo").value<QJSValue>().property("pixelSize").toInt() - label->property("shrunk").toInt();
+  const int size =
+      label->property("rich").toString().isEmpty()
+          ? label->property("fontInfo").value<QJSValue>().property("pixelSize").toInt()
+          : label->property("font").value<QFont>().pixelSize() - label->property("shrunk").toInt();
   if (size < readable) return QString("has shrunk to %1 units").arg(size);
   const QRectF letters = LettersOf(label);
   if (!letters.isValid()) return {};
@@ -186,7 +189,9 @@ std::string NameOf(const testing::TestParamInfo<EveryWindowTest::ParamType>& inf
 }
 
 using testing::Combine, testing::Range, testing::Values;
-INSTANTIATE_TEST_SUITE_P(English, EveryWindowTest, Combine(Values(Age::New, Age::Late, Age::Evolved), Values(0)), NameOf);
-INSTANTIATE_TEST_SUITE_P(Translated, EveryWindowTest, Combine(Values(Age::New, Age::Late, Age::Evolved), Range(1, 11)), NameOf);
+INSTANTIATE_TEST_SUITE_P(English, EveryWindowTest,
+                         Combine(Values(Age::New, Age::Late, Age::Evolved), Values(0)), NameOf);
+INSTANTIATE_TEST_SUITE_P(Translated, EveryWindowTest,
+                         Combine(Values(Age::New, Age::Late, Age::Evolved), Range(1, 11)), NameOf);
 
 }  // namespace

@@ -38,7 +38,8 @@ TEST_P(LanguagesTest, HasEveryEnglishTextWithItsPlaceholdersAndTags) {
     else if (!translated.contains(key))
       ADD_FAILURE() << key.constData() << " is missing";
     else
-      EXPECT_EQ(MarksOf(translated[key]).join(' ').toStdString(), MarksOf(text).join(' ').toStdString()) << key.constData();
+      EXPECT_EQ(MarksOf(translated[key]).join(' ').toStdString(), MarksOf(text).join(' ').toStdString())
+          << key.constData();
   }
 }
 

@@ -48,7 +48,7 @@ Item {
             anchors.bottomMargin: Theme.line
             horizontalAlignment: Text.AlignHCenter
             wrapMode: Text.WordWrap
-            minimumPixelSize: 13
+            minimumPixelSize: 12
             strong: tab.selected
             opacity: tab.locked ? 0.4 : 1
             text: tab.text

@@ -107,7 +107,7 @@ WindowFrame {
                     objectName: "anvil"
                     picture: frame.anvil.Busy ? frame.anvil.Picture : "icon/material"
                     pictureFrame: frame.anvil.Frame
-                    label: frame.anvil.Level || qsTrId("Inventory2Main.EnhancingTitleText")
+                    label: frame.anvil.Level || qsTrId("Inventory2Main.Enhance")
                     locked: !frame.anvil.Unlocked
                     onClicked: frame.anvil.Click()
                     onDropped: frame.anvil.Drop()

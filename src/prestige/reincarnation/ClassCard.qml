@@ -33,12 +33,12 @@ Item {
             visible: card.named
             anchors.top: picture.bottom
             anchors.horizontalCenter: parent.horizontalCenter
-            width: parent.width - Theme.gap
+            width: parent.width - Theme.gap / 2
             height: Theme.text + 2
             horizontalAlignment: Text.AlignHCenter
             wrapMode: Text.NoWrap
             font.pixelSize: Theme.small
-            minimumPixelSize: 13
+            minimumPixelSize: 12
             strong: true
             text: card.choice.Name
         }
