@@ -39,7 +39,7 @@ Item {
             readonly property real room: header.width - tabs.implicitWidth - tools.width - 3 * header.spacing
 
             Layout.alignment: Qt.AlignTop
-            implicitWidth: room < 180 ? Theme.tap : Math.min(name.implicitWidth + 108, room)
+            implicitWidth: room < Math.max(180, name.implicitWidth / 2 + 96) ? Theme.tap : Math.min(name.implicitWidth + 108, room)
             implicitHeight: 68
             radius: Theme.corner
             color: Theme.carrot
