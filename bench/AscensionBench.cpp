@@ -1,7 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include "../tests/NewGame.h"
-#include "LateGame.h"
+#include "PlayedGames.h"
 
 namespace {
 
@@ -10,7 +10,7 @@ void OnALateGame(benchmark::State& state, int ascensions, const std::function<vo
   for (auto _ : state) {
     state.PauseTiming();
     auto game = std::make_unique<NewGame>();
-    BeginGame(game->GM, Age::Late);
+    ResumeGame(game->GM, Age::Late);
     game->PD.AscensionCount = ascensions;
     game->GM.ASM->CalculateAscExpRequired();
     game->PD.ReincarnationLevel = 1e9;

@@ -4,7 +4,7 @@
 
 #include "../tests/StillMachine.h"
 #include "ExpeditionMain.h"
-#include "LateGame.h"
+#include "PlayedGames.h"
 
 namespace {
 
@@ -12,7 +12,7 @@ namespace {
 void CollectWithSplash(benchmark::State& state) {
   GameManager GM{StillMachine()};
   PlayerData& PD = GM.PD;
-  BeginGame(GM, Age::Evolved);
+  ResumeGame(GM, Age::Evolved);
   PD.ASCExpeditionSplashDamage = 1;
   PD.CurrentReincarnationTimer = 1000;
   for (ExpeditionData& place : PD.ExpeditionsCollection) place.Locked = 1;

@@ -5,8 +5,8 @@
 #include "../tests/StillMachine.h"
 #include "FarmingMain.h"
 #include "FarmingShop.h"
-#include "LateGame.h"
 #include "NewGameScript.h"
+#include "PlayedGames.h"
 #include "Playtest.h"
 
 namespace {
@@ -42,7 +42,7 @@ void StartQt() {
 // The whole stage with the shop's 251 one-time upgrades, painted by the software renderer at 1280 × 720.
 struct ShopOnScreen {
   ShopOnScreen() {
-    BeginGame(GM, Age::Late);
+    ResumeGame(GM, Age::Late);
     GM.PD.FrenchFriesCurrent = {1, 3000};
     play.view->contentItem()->setOpacity(1);
     play.Open("Farming");

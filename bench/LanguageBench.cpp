@@ -3,7 +3,7 @@
 #include <QGuiApplication>
 
 #include "../tests/StillMachine.h"
-#include "LateGame.h"
+#include "PlayedGames.h"
 #include "Playtest.h"
 #include "TranslationOneTime.h"
 
@@ -16,7 +16,7 @@ void ChangeOfLanguage(benchmark::State& state) {
   if (!qApp) new QGuiApplication(argc, nullptr);
   QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
   GameManager gm{StillMachine()};
-  BeginGame(gm, Age::Late);
+  ResumeGame(gm, Age::Late);
   Playtest play(gm);
   play.Open("Language");
   play.Picture();

@@ -3,8 +3,8 @@
 #include <ctime>
 
 #include "../tests/StillMachine.h"
-#include "../tests/support/LateGame.h"
 #include "OpeningMain.h"
+#include "PlayedGames.h"
 
 namespace {
 
@@ -14,7 +14,7 @@ void TenDaysAway(benchmark::State& state, Age age) {
   for (auto _ : state) {
     state.PauseTiming();
     GameManager GM{StillMachine()};
-    BeginGame(GM, age);
+    ResumeGame(GM, age);
     GM.PD.AreaAuto = age != Age::New;
     if (age != Age::New) SetAllToWork(GM.PD);
     if (age == Age::Evolved) {  // 400 stages a cycle, and he wins them all

@@ -1,13 +1,13 @@
 #include <benchmark/benchmark.h>
 
 #include "../tests/NewGame.h"
-#include "LateGame.h"
+#include "PlayedGames.h"
 
 namespace {
 
 struct RichGame : NewGame {
   RichGame() {
-    BeginGame(GM, Age::Late);
+    ResumeGame(GM, Age::Late);
     for (const Potion& potion : PotionBuff::Potions()) PD.*potion.time = 1e15;
     GM.POB->PotionRunning(0);
   }

@@ -4,8 +4,8 @@
 
 #include "../tests/StillMachine.h"
 #include "BattleTalentLoadout.h"
-#include "LateGame.h"
 #include "OpenCloseFeature.h"
+#include "PlayedGames.h"
 #include "Playtest.h"
 #include "TalentTree.h"
 
@@ -18,7 +18,7 @@ struct TalentsOnScreen {
     qputenv("QT_QPA_PLATFORM", "offscreen");
     if (!qApp) new QGuiApplication(argc, nullptr);
     QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
-    BeginGame(gm, Age::Late);
+    ResumeGame(gm, Age::Late);
     gm.PD.RewardTalentPoints = 2300;
     gm.PD.RuzozaAutoSelected = 1;
     for (int id = 1; id <= Talents::B(0); ++id) gm.PD.RuzozaL1Node[id] = id;

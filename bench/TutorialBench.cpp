@@ -1,7 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include "../tests/StillMachine.h"
-#include "LateGame.h"
+#include "PlayedGames.h"
 #include "Tutorial.h"
 
 namespace {
@@ -9,7 +9,7 @@ namespace {
 // Every kill and every stage asks for hints, nearly always in vain.
 void HintThatIsDone(benchmark::State& state) {
   GameManager gm{StillMachine()};
-  BeginGame(gm, Age::Late);
+  ResumeGame(gm, Age::Late);
   for (auto _ : state) gm.TUT->FirstHint(2);
 }
 BENCHMARK(HintThatIsDone);

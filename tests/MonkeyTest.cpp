@@ -8,9 +8,9 @@
 #include <csignal>
 #include <random>
 
-#include "LateGame.h"
 #include "Logged.h"
 #include "Manager.h"
+#include "PlayedGames.h"
 #include "RecordValues.h"
 #include "SaveText.h"
 #include "StillMachine.h"
@@ -46,7 +46,7 @@ class Monkey {
  public:
   // A careful one looks at the record after each operation, which is slow.
   Monkey(Age age, int seed, bool careful) : age(age), seed(seed), careful(careful) {
-    BeginGame(GM, age);
+    ResumeGame(GM, age);
     GM.PD.AutoSave = 0;
   }
 

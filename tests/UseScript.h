@@ -4,9 +4,9 @@
 #include <cstdio>
 
 #include <QTemporaryDir>
-#include "LateGame.h"
 #include "OnlineGame.h"
 #include "OpeningMain.h"
+#include "PlayedGames.h"
 #include "Playtest.h"
 #include "RecordValues.h"
 #include "StagedFight.h"
@@ -122,7 +122,7 @@ inline int Use(const QStringList& arguments) {
   if (!age) return 2;
   const QTemporaryDir saves;
   GameManager gm{StillMachine(saves.path())};
-  BeginGame(gm, *age);
+  ResumeGame(gm, *age);
   gm.PD.AutoSave = 0;
   return RunSteps(gm, arguments);
 }

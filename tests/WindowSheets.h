@@ -6,9 +6,9 @@
 #include <QTest>
 #include <cmath>
 
-#include "LateGame.h"
 #include "NewGameScript.h"
 #include "OpenCloseFeature.h"
+#include "PlayedGames.h"
 #include "Playtest.h"
 #include "SampleShop.h"
 #include "Screens.h"
@@ -62,7 +62,7 @@ inline QImage PaintWindows(const Sheet& sheet) {
   constexpr QSize size(1280, 720);
   constexpr int columns = 2;
   GameManager gm{StillMachine()};
-  BeginGame(gm, sheet.late ? Age::Late : Age::New);
+  ResumeGame(gm, sheet.late ? Age::Late : Age::New);
   gm.PD.Language = sheet.language;
   Play(gm, 15);
 

@@ -9,6 +9,7 @@
 #include "Art.h"
 #include "Instrument.h"
 #include "NewGameScript.h"
+#include "PlayedGames.h"
 #include "SaveManager.h"
 #include "Screens.h"
 #include "StagedFight.h"
@@ -77,8 +78,14 @@ int Late(const QStringList& arguments) {
   Machine machine = ThisMachine();
   machine.folder = arguments[0];
   GameManager gm{machine};
-  BeginGame(gm, Age::Late);
+  ResumeGame(gm, Age::Late);
   return gm.SVM->WriteNow() ? 0 : 1;
+}
+
+// The simulated player's whole game: `workbench play tests/saves` makes the late games anew.
+int PlayThrough(const QStringList& arguments) {
+  if (arguments.isEmpty()) return 2;
+  return PlayAndSave(arguments[0], arguments.value(1, "1095").toInt()) ? 0 : 1;
 }
 
 // A tune as a player hears it at full volume, in a WAV file.
@@ -123,6 +130,7 @@ const Command commands[] = {
      "[hidden|whack|shop|pets|places|cards|outposts|miners|town|bag|trophies|wardrobe|worms|cows]",
      FightSpeed},
     {"late", "FOLDER", Late},
+    {"play", "FOLDER [days without gifts]", PlayThrough},
     {"stage", "OUT.png [window|none] [WIDTHxHEIGHT] [minutes played] [folder of a save]", Stage},
 };
 

@@ -48,7 +48,7 @@ std::vector<Stock> StocksOf(PlayerData& PD) {
   STOCK(CurrentCardCharge, 2);
   STOCK(seedPoints, 2.3456e9);
   STOCK(megaSeeds, 3.4567e9);
-  STOCK(FreeSoul, 456789);
+  STOCK(FreeSoul, PD.SpentSoul + 456789.0);
   STOCK(TotalSoul, 456789);
   for (int mineral = 0; mineral < 5; ++mineral) {
     STOCK(TotalMinerals[mineral], 1.2345e14);
@@ -60,7 +60,7 @@ std::vector<Stock> StocksOf(PlayerData& PD) {
 }
 
 void FillStocks(PlayerData& PD) {
-  for (const Stock& stock : StocksOf(PD)) SetNumber(stock.value, stock.plenty);
+  for (const Stock& stock : StocksOf(PD)) SetNumber(stock.value, Max(*NumberOf(stock.value), stock.plenty));
 }
 
 namespace {

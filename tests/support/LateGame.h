@@ -10,7 +10,8 @@
 enum class Age { New, Late, Evolved };
 inline const QStringList ageNames = {"new", "late", "evolved"};
 
-// Begins a first game and, for the later ages, lets it look as if somebody had played it that long.
+// Begins a first game and, for the later ages, lets it look as if somebody had played it that long: round
+// numbers for a rule's test. Games that were played are in PlayedGames.h.
 void BeginGame(GameManager& GM, Age age);
 
 // What the player collects and spends: large in a late game, and never below 0.

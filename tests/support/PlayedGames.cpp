@@ -1,0 +1,47 @@
+#include "PlayedGames.h"
+
+#include "ChallengeRules.h"
+#include "OldSaves.h"
+#include "OpeningMain.h"
+#include "SaveFile.h"
+#include "SaveTest.h"
+#include "SaveText.h"
+#include "SimulatedPlayer.h"
+
+namespace {
+
+QString FileOf(Age age) {
+  return ageNames[int(age)] + ".save";
+}
+
+}  // namespace
+
+void ResumeGame(GameManager& GM, Age age) {
+  if (age == Age::New) return BeginGame(GM, age);
+  Q_INIT_RESOURCE(saves);
+  QFile file(":/tests/saves/" + FileOf(age));
+  file.open(QIODevice::ReadOnly);
+  GM.ReplaceRecord(FromText(Unpack(file.readAll()).value()).value(), [&] { ChangeOnNewBuild(GM); });
+  GM.GetTimeAndSeed();  // no time has passed since
+  GM.ST->LoadDataFound();
+  while (GM.OPM->Current() == "Loading") GM.Advance(0.02f);
+  GM.OPM->OfflineResultContinueButton();
+}
+
+bool PlayAndSave(const QDir& folder, int daysWithoutGifts) {
+  SimulatedPlayer player([](const QString& line) {
+    std::puts(qUtf8Printable(line));
+    std::fflush(stdout);
+  });
+  const auto playUntil = [&](int transcendences, int ascensions, Age age) {
+    constexpr int mostDaysWithGifts = 200;
+    const PlayerData& PD = player.PD;
+    while (PD.Transcendence < transcendences || PD.AscensionCount < ascensions || Challenge::Running(PD)) {
+      if (player.Days() > daysWithoutGifts + mostDaysWithGifts) return false;
+      if (player.Days() >= daysWithoutGifts) player.TakeGift();
+      player.PlayADay();
+    }
+    return ReplaceFile(folder.filePath(FileOf(age)), Pack(ToText(PD)));
+  };
+  return folder.mkpath(".") && playUntil(0, 24, Age::Late) && playUntil(1, 60, Age::Evolved);
+}
