@@ -10,6 +10,7 @@
 #include "Playtest.h"
 #include "RecordValues.h"
 #include "StagedFight.h"
+#include "TranslationOneTime.h"
 #include "Tutorial.h"
 
 // `workbench use late 1280x720 "open BattleMap; click 1-4; wait 2; shot /tmp/map.png"`
@@ -60,6 +61,8 @@ inline const UseStep useSteps[] = {
        play.GM.UpdateEveryStatsBonuses();
        play.Wait(0.5);
      }},
+    {"language", "CODE (de, ja …)",
+     [](Playtest& play, const StepWords& words) { play.GM.TOT->Choose(Language::Codes().indexOf(words.all)); }},
     {"open", "[WINDOW]", [](Playtest& play, const StepWords& words) { play.Open(words.all); }},
     {"wait", "SECONDS", [](Playtest& play, const StepWords& words) { play.Wait(words.all.toDouble()); }},
     {"click", "PLACE (X Y, a text, an objectName or a picture; Buy#2 is the second)",

@@ -52,7 +52,7 @@ Item {
         wrapMode: text.includes(" ") ? Text.WordWrap : Text.NoWrap
         lineHeight: lineCount > 1 ? 0.8 : 1
         font.pixelSize: tile.width > 160 ? Theme.text : 18
-        minimumPixelSize: 11
+        minimumPixelSize: 12
         strong: tile.line
         color: tile.locked ? Theme.faded : Theme.ink
         text: tile.line || tile.title

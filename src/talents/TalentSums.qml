@@ -49,7 +49,7 @@ Scroll {
                     anchors.topMargin: 7 - value.y
                     anchors.bottomMargin: value.height - 4
                     font.pixelSize: 17
-                    minimumPixelSize: 11
+                    minimumPixelSize: 12
                     lineHeight: 0.8
                     text: tile.modelData.Title
                 }

@@ -236,7 +236,7 @@ Item {
                 horizontalAlignment: Text.AlignHCenter
                 wrapMode: Text.NoWrap
                 font.pixelSize: Theme.small
-                minimumPixelSize: 11
+                minimumPixelSize: 12
                 strong: true
                 text: section.name
             }

@@ -134,7 +134,7 @@ WindowFrame {
                         width: parent.width * 0.64
                         height: parent.height
                         wrapMode: Text.NoWrap
-                        minimumPixelSize: 11
+                        minimumPixelSize: 12
                         text: Game.BTM.Details[2 * detail.index] ?? ""
                     }
                     Words {

@@ -138,7 +138,7 @@ RowLayout {
             anchors.topMargin: 2 * Theme.margin
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: 16
-            minimumPixelSize: 11
+            minimumPixelSize: 12
             lineHeight: 0.8
             strong: true
             text: tool.name

@@ -146,7 +146,7 @@ Item {
         height: Theme.small + 2
         wrapMode: Text.NoWrap
         font.pixelSize: 16
-        minimumPixelSize: 11
+        minimumPixelSize: 12
         color: Theme.soil
     }
     // A number under its name.

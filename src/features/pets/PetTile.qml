@@ -92,7 +92,7 @@ Rectangle {
                 horizontalAlignment: Text.AlignHCenter
                 wrapMode: Text.NoWrap
                 font.pixelSize: 18
-                minimumPixelSize: 11
+                minimumPixelSize: 12
                 strong: true
                 text: tile.ranked ? qsTrId("TranslationOneTime.Rank") + " " + tile.entry.Rank : qsTrId("TranslationOneTime.Level") + " " + tile.entry.Level
             }

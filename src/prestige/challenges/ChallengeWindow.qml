@@ -178,11 +178,11 @@ WindowFrame {
         Words {
             anchors.top: emblem.bottom
             anchors.horizontalCenter: parent.horizontalCenter
-            width: 0.78 * parent.width
-            height: 0.3 * parent.height
+            width: 0.88 * parent.width
+            height: 0.34 * parent.height
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Theme.small - 2
-            minimumPixelSize: 11
+            minimumPixelSize: 12
             lineHeight: 0.8
             strong: true
             text: pennant.entry.Name
