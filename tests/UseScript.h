@@ -62,7 +62,9 @@ inline const UseStep useSteps[] = {
        play.Wait(0.5);
      }},
     {"language", "CODE (de, ja …)",
-     [](Playtest& play, const StepWords& words) { play.GM.TOT->Choose(Language::Codes().indexOf(words.all)); }},
+     [](Playtest& play, const StepWords& words) {
+       play.GM.TOT->Choose(Language::Codes().indexOf(words.all));
+     }},
     {"open", "[WINDOW]", [](Playtest& play, const StepWords& words) { play.Open(words.all); }},
     {"wait", "SECONDS", [](Playtest& play, const StepWords& words) { play.Wait(words.all.toDouble()); }},
     {"click", "PLACE (X Y, a text, an objectName or a picture; Buy#2 is the second)",

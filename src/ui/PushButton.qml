@@ -72,7 +72,7 @@ Item {
 
                 visible: button.text
                 anchors.verticalCenter: parent.verticalCenter
-                width: Math.min(natural.width + 2, button.width - 24 - (button.icon ? 52 : 0))
+                width: Math.min(natural.advanceWidth + 2, button.width - 24 - (button.icon ? 52 : 0))
                 height: button.height - 20
                 horizontalAlignment: Text.AlignHCenter
                 strong: true
