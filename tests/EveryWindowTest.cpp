@@ -86,6 +86,10 @@ QString CutOf(const QQuickItem* label) {
   return {};
 }
 
+bool IsTab(const QMetaObject* type) {
+  return type && (QByteArrayView(type->className()).startsWith("Tab_") || IsTab(type->superClass()));
+}
+
 GameManager& Begun(GameManager& gm, Age age, int language) {
   BeginGame(gm, age);
   gm.PD.Language = language;
@@ -131,8 +135,7 @@ class EveryWindowTest : public testing::TestWithParam<std::tuple<Age, int>> {
   QList<QQuickItem*> Tabs() const {
     QList<QQuickItem*> tabs = play.Items();
     tabs.removeIf([](const QQuickItem* item) {
-      return !QByteArrayView(item->metaObject()->className()).startsWith("Tab_") ||
-             item->property("locked").toBool();
+      return !IsTab(item->metaObject()) || item->property("locked").toBool();
     });
     return tabs;
   }

@@ -209,4 +209,11 @@ TEST_F(OpeningTest, AHandFindsItsWayFromTheSplashIntoPlay) {
   EXPECT_THAT(Logged::lines, testing::IsEmpty());
 }
 
+TEST_F(OpeningTest, TheEventsNoticeNamesTheDaysOfTheSettings) {
+  const QLocale before;
+  QLocale::setDefault(QLocale::German);
+  EXPECT_EQ(GM.STS->EventNotice().toStdString(), "Anniversary Event\n01.01.27 - 25.02.27");
+  QLocale::setDefault(before);
+}
+
 }  // namespace

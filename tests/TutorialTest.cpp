@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "Bag.h"
 #include "ExpeditionScreen.h"
 #include "Item.h"
 #include "LateGame.h"
@@ -60,7 +61,7 @@ TEST_F(TutorialTest, LeadsANewPlayerFromTheWelcomeToTheMap) {
     for (ShopCard* card : GM.BUM->Pages[0]->Cards) card->Buy();
     Wait(1);
   }
-  EXPECT_THAT(parts, ElementsAre(1, 2, 3, 4, 9, 5));
+  EXPECT_THAT(parts, ElementsAre(1, 2, 3, 4, 8, 9, 5));
   EXPECT_EQ(PD.TutorialOn, 0);
 }
 
@@ -69,7 +70,7 @@ TEST_F(TutorialTest, EveryLaterPartPointsAtAButtonThatLeadsOn) {
   PD.GameOver = 1;
   Playtest play(GM);
   for (int part = 4; part <= TutorialParts::Count; ++part) {
-    play.Open(part == TutorialParts::Whack ? "BattleTalent" : "");
+    play.Open("");
     Done(part) = 0;
     guide.FirstHint(part);
     ASSERT_EQ(InProgress(), part);
@@ -95,6 +96,23 @@ TEST_F(TutorialTest, AHintThatHoldsTheFightLetsNothingElseBePressed) {
   play.Click("skip");
   EXPECT_EQ(PD.TutorialPart2, 1);
   EXPECT_EQ(PD.TutorialOn, 0);
+}
+
+TEST_F(TutorialTest, TheShieldIsPutOnWhileTheGuideAsksForIt) {
+  DoneUpTo(2);
+  PD.DeathCounter = 1;
+  Playtest play(GM, {1600, 720});
+  guide.FirstHint(3);
+  play.Open("BattleDeathScreen");
+  for (int page = 0; page < 4; ++page) {
+    play.Wait(0.6);
+    play.Click("continue");
+  }
+  play.Wait(0.6);
+  EXPECT_FALSE(GM.E2M->bag->TrashAllHint());
+  play.Drag("slot0", "worn2");
+  EXPECT_THAT(PD.EquippedItems, testing::Contains(testing::Field(&ItemData::ItemType, IT_SHIELD)));
+  EXPECT_TRUE(guide.Telling());
 }
 
 TEST_F(TutorialTest, SkippingKeepsTheNextHintForItsNextOccasion) {

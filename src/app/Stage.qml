@@ -43,7 +43,7 @@ ScaledScreen {
         Words {
             x: Theme.margin
             y: parent.height - height - Theme.gap
-            visible: !Game.OCF.Current
+            visible: !Game.OCF.Current && !Game.TUT.Speech
             font.pixelSize: Theme.small
             strong: true
             style: Text.Outline

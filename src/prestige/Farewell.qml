@@ -6,19 +6,28 @@ import Grelwick
 QuestionBox {
     id: box
 
+    property string question
     property string goes
     property string stays
+    readonly property real sides: boxWidth - beside.width - 3 * Theme.margin
     default property alias beside: beside.data
 
+    text: question.replace("\n\n", "\n")
     dangerous: true
     boxWidth: Math.min(width - 2 * Theme.margin, 14.5 * Theme.tap)
     content: Row {
         spacing: Theme.gap
 
         Side {
+            id: lost
+
+            width: 0.55 * box.sides
             text: `<b><color=red>${qsTrId("AscendMain.YouLose")}</color></b>\n${box.goes}`
         }
         Side {
+            id: kept
+
+            width: 0.45 * box.sides
             text: `<b><color=green>${qsTrId("AscendMain.YouKeep")}</color></b>\n${box.stays}`
         }
         Column {
@@ -29,8 +38,7 @@ QuestionBox {
     }
 
     component Side: TextPanel {
-        width: (box.boxWidth - beside.width - 3 * Theme.margin) / 2
-        height: Math.min(3.2 * Theme.tap, box.height - 4.1 * Theme.tap)
+        height: Math.min(Math.max(lost.implicitHeight, kept.implicitHeight), box.height - 3.2 * Theme.tap)
         compact: true
     }
 }

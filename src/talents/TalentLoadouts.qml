@@ -132,6 +132,7 @@ RowLayout {
         onClicked: slot.Click()
 
         Words {
+            visible: !button.slot.Locked
             x: Theme.corner
             y: 10
             width: parent.width - 2 * x
@@ -142,6 +143,7 @@ RowLayout {
             text: button.slot.Name
         }
         Price {
+            visible: !button.slot.Locked
             x: Theme.corner
             y: 42
             currency: "icon/talents"

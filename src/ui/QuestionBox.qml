@@ -71,7 +71,7 @@ Modal {
                 }
             }
             Scroll {
-                readonly property real room: box.height - heading.height - extras.height - buttons.height - 7 * Theme.margin
+                readonly property real room: box.height - heading.height - extras.height - buttons.height - (heading.visible ? 7 : 5) * Theme.margin
 
                 visible: box.text
                 width: parent.width

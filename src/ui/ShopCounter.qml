@@ -48,6 +48,8 @@ Item {
             }
         }
         TextPanel {
+            id: words
+
             Layout.fillWidth: true
             Layout.fillHeight: true
             compact: true
@@ -69,9 +71,10 @@ Item {
             affordable: counter.tile?.Affordable ?? false
             onClicked: counter.shop.ClickBuy()
         }
+        // The keeper makes room for a long greeting.
         Picture {
             Layout.fillWidth: true
-            Layout.preferredHeight: counter.height * 0.4
+            Layout.preferredHeight: Math.max(Theme.tap, Math.min(counter.height * 0.4, counter.height - words.y - words.implicitHeight - Theme.gap))
             visible: !counter.tile && counter.keeper
             art: counter.keeper
         }

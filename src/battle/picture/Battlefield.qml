@@ -10,7 +10,10 @@ Item {
     // How far down a window reaches. The view tilts up until the farmer stands below it, if the screen allows.
     property real covered: 0
     readonly property real overlap: covered - (height - 370)
-    property real tilt: covered > 0 && overlap > 0 && overlap < 200 ? Math.min(overlap, 172) : 0
+    // What a low screen cuts off the picture. Some of it is taken from the grass, so that tall things stay in sight,
+    // unless the guide stands there.
+    readonly property real cut: Math.max(0, 720 - height)
+    property real tilt: Math.max(Game.TUT.Speech ? 0 : Math.min(0.6 * cut, 70), covered > 0 && overlap < 200 ? Math.min(overlap, 172) : 0)
     readonly property bool shown: Game.STM.BattlefieldShown
     // The area passes by while the run goes on.
     property real progress: shown ? fight.progress : 0
@@ -44,7 +47,7 @@ Item {
             art: battlefield.picture("back")
             progress: battlefield.progress
             travel: 0.4
-            sky: battlefield.tilt > 0
+            sky: battlefield.tilt > battlefield.cut
         }
         SceneryLayer {
             anchors.fill: parent

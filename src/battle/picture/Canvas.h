@@ -9,7 +9,8 @@
 #include "Sprites.h"
 
 // Puts sprites on the screen, each above those before. The nodes and textures of the last frame serve again.
-class Canvas : public QSGNode {
+// Below a plain node, the software renderer forgets where the item stands whenever a sprite joins or fades.
+class Canvas : public QSGTransformNode {
  public:
   void Begin(QQuickWindow& window, double scale);  // pixels a unit
   void Put(const Sprite& sprite, double x, double y, double opacity = 1);

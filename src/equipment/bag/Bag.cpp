@@ -225,8 +225,9 @@ bool Bag::BandOwned() const {
 bool Bag::BandOn() const {
   return PD.EquipmentRatingBand == 1;
 }
+// Not while the bag holds only the first few finds, which are there to be worn.
 bool Bag::TrashAllHint() const {
-  return PD.FirstTimeRecycleAllArrow == 0;
+  return PD.FirstTimeRecycleAllArrow == 0 && Fullness() >= 0.5;
 }
 
 void Bag::SortInventory() {

@@ -220,7 +220,7 @@ WindowFrame {
         Words {
             x: 52
             width: parent.width - x - 6
-            height: 28
+            height: share.amount ? 28 : parent.height
             wrapMode: Text.NoWrap
             font.pixelSize: Theme.small
             minimumPixelSize: 13

@@ -10,6 +10,9 @@ Item {
     readonly property bool telling: Game.TUT.Telling
     readonly property string speech: Game.TUT.Speech
 
+    function pixels(units: real): int {
+        return Math.round(units * Theme.scale);
+    }
     function goOn() {
         if (Game.TUT.CanContinue)
             Game.ADM.PlaySound("AudioEffectTurnPage1");
@@ -18,19 +21,20 @@ Item {
 
     onSpeechChanged: hen.greet()
 
-    // All around the aim.
+    // All around the aim. They are measured in whole pixels, or a seam shows where they meet.
     Repeater {
         model: Game.TUT.Insists ? 4 : 0
 
         Rectangle {
             required property int index
-            readonly property real after: guide.aim.x + guide.aim.width
-            readonly property real below: guide.aim.y + guide.aim.height
+            readonly property rect hole: Qt.rect(guide.pixels(guide.aim.x), guide.pixels(guide.aim.y), guide.pixels(guide.aim.width), guide.pixels(guide.aim.height))
 
-            x: [0, 0, 0, after][index]
-            y: [0, below, guide.aim.y, guide.aim.y][index]
-            width: [guide.width, guide.width, guide.aim.x, guide.width - after][index]
-            height: [guide.aim.y, guide.height - below, guide.aim.height, guide.aim.height][index]
+            x: [0, 0, 0, hole.right][index] / Theme.scale
+            y: [0, hole.bottom, hole.top, hole.top][index] / Theme.scale
+            width: index === 2 ? hole.left : guide.pixels(guide.width - x)
+            height: [hole.top, guide.pixels(guide.height - y), hole.height, hole.height][index]
+            scale: 1 / Theme.scale
+            transformOrigin: Item.TopLeft
             color: spotlight.found ? Theme.shade : "transparent"
 
             MouseArea {
@@ -42,7 +46,7 @@ Item {
     }
     MouseArea {
         anchors.fill: parent
-        visible: guide.telling
+        visible: guide.telling && Game.TUT.Insists
         acceptedButtons: Qt.AllButtons
         onClicked: guide.goOn()
         onWheel: wheel => wheel.accepted = true

@@ -193,7 +193,7 @@ bool Tutorial::Telling() const {
 }
 
 bool Tutorial::Insists() const {
-  return Telling() || (Showing() && PD.TutorialOn != 0 && GM.OCF->Current().isEmpty());
+  return (Telling() && !Step()->handsOn) || (Showing() && PD.TutorialOn != 0 && GM.OCF->Current().isEmpty());
 }
 
 QString Tutorial::Speech() const {

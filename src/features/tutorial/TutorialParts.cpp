@@ -43,7 +43,7 @@ const TutorialLesson lessons[TutorialParts::Count] = {
       Say("Tutorial.TutorialPart3V2"),
       Say("Tutorial.TutorialPart3V3"),
       Hint("BattleStatsMenu", "Tutorial.NowInventory"),
-      {.texts = {"Tutorial.TutorialPart3V4"}, .aim = "worn2", .reached = GiveShield}},
+      {.texts = {"Tutorial.TutorialPart3V4"}, .aim = "worn2", .handsOn = true, .reached = GiveShield}},
      [](auto& GM) { return GM.PD.TutorialPart2 > 0 && GM.PD.DeathCounter > 0; }},
 
     {&PlayerData::TutorialPart4,
@@ -66,7 +66,9 @@ const TutorialLesson lessons[TutorialParts::Count] = {
 
     {&PlayerData::TutorialPart8,
      {Hint("WreckAPotato"), Say("Tutorial.TutorialPart8V1"), Say("Tutorial.TutorialPart8V2")},
-     [](auto& GM) { return GM.PD.TutorialPart4 > 0 && GM.OCF->IsOpen("BattleTalent"); }},
+     [](auto& GM) {
+       return GM.PD.TutorialPart4 > 0 && !GM.OCF->IsAnyOpen({"BattleTalent", "Quest", "BattleMap"});
+     }},
 
     {&PlayerData::TutorialPart9,
      {Hint("Quest"), Say("Tutorial.TutorialPart9V1")},

@@ -9,9 +9,7 @@ Card {
     required property SaveSlot slot
     property string title
     property string icon
-    property bool offersLoad: true
     default property alias beside: heading.data
-    readonly property bool open: slot.CanLoad || slot.CanStart
 
     implicitHeight: column.implicitHeight + 2 * column.y
 
@@ -42,19 +40,18 @@ Card {
             }
         }
         SlotSummary {
-            visible: card.open
+            visible: card.slot.CanLoad
             room: column.width
             slot: card.slot
         }
         RowLayout {
-            visible: card.open
+            visible: card.slot.CanLoad || card.slot.CanStart
             spacing: Theme.gap
 
             PushButton {
                 Layout.fillWidth: true
                 Layout.preferredWidth: 3
-                visible: card.offersLoad || card.slot.CanLoad
-                enabled: card.slot.CanLoad
+                visible: card.slot.CanLoad
                 face: card.slot.Played ? Theme.leaf : Theme.cream
                 text: card.slot.Played ? qsTrId("StartingScreen.LoadGame") : "----"
                 onClicked: card.slot.Load()

@@ -8,6 +8,7 @@
 #include "OpeningMain.h"
 #include "SaveTest.h"
 #include "SeasonMain.h"
+#include "Setting.h"
 #include "Text.h"
 #include "TranslationOneTime.h"
 
@@ -171,6 +172,15 @@ bool StartingScreen::SeasonKnown() const {
 }
 bool StartingScreen::EventActive() const {
   return GM.isEventActive();
+}
+// The event's name, and under it the days of this year's.
+QString StartingScreen::EventNotice() const {
+  const auto day = [](const char* setting) {
+    return QLocale().toString(QDateTime::fromString(Setting(setting), Qt::ISODate).date(),
+                              QLocale::ShortFormat);
+  };
+  return Text("StartingScreen.AnniversaryEvent1").section('\n', 0, 0) + '\n' + day("event.start") + " - " +
+         day("event.end");
 }
 bool StartingScreen::Muted() const {
   return muted;

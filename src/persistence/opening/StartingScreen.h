@@ -61,6 +61,7 @@ class StartingScreen : public Manager {
   SHOWN(UpdateInfoBoxText, QString)
   SHOWN(SeasonKnown, bool)  // the player has come far enough to read about the league
   SHOWN(EventActive, bool)
+  SHOWN(EventNotice, QString)
   SHOWN(Muted, bool)
   SHOWN(PlatformID, QString)
   SHOWN(SignInWarning, bool)

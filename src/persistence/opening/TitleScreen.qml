@@ -34,7 +34,7 @@ Item {
             onClicked: Game.OCF.Open("LinkAccount")
         }
         AnniversaryNotice {
-            text: qsTrId("StartingScreen.AnniversaryEvent1")
+            text: Game.STS.EventNotice
         }
         AnniversaryNotice {
             text: qsTrId("StartingScreen.AnniversaryEvent2")
@@ -61,7 +61,6 @@ Item {
             width: parent.width
             color: Theme.cream
             slot: Game.STS.League
-            offersLoad: false
             icon: "icon/league"
             title: qsTrId("StartingScreen.SeasonButton")
 
