@@ -3,16 +3,14 @@
 #include <gmock/gmock.h>
 
 #include <QMutex>
-#include <QPointer>
-#include <QQuickImageProvider>
 #include <QRegularExpression>
 
-#include "Art.h"
 #include "LateGame.h"
 #include "Logged.h"
 #include "OpenCloseFeature.h"
 #include "Playtest.h"
 #include "StillMachine.h"
+#include "WindowTour.h"
 
 namespace {
 
@@ -30,22 +28,6 @@ class MissingTexts : public QTranslator {
  private:
   const Language english;
 };
-
-// In the place of the drawings, which take long to paint.
-class Blanks : public QQuickImageProvider {
- public:
-  Blanks() : QQuickImageProvider(Image) {}
-  QImage requestImage(const QString&, QSize*, const QSize&) override { return {1, 1, QImage::Format_RGB32}; }
-};
-
-bool Exists(const QString& picture) {
-  static QHash<QString, bool> known;
-  if (!known.contains(picture)) {
-    const auto family = std::ranges::find(ArtFamilies(), picture.section('/', 0, 0), &ArtFamily::name);
-    known[picture] = family != ArtFamilies().end() && !family->draw(picture.section('/', 1)).IsEmpty();
-  }
-  return known[picture];
-}
 
 // Where the letters of a label are, in its own measures.
 QRectF LettersOf(const QQuickItem* label) {
@@ -86,10 +68,6 @@ QString CutOf(const QQuickItem* label) {
   return {};
 }
 
-bool IsTab(const QMetaObject* type) {
-  return type && (QByteArrayView(type->className()).startsWith("Tab_") || IsTab(type->superClass()));
-}
-
 GameManager& Begun(GameManager& gm, Age age, int language) {
   BeginGame(gm, age);
   gm.PD.Language = language;
@@ -100,54 +78,20 @@ GameManager& Begun(GameManager& gm, Age age, int language) {
 class EveryWindowTest : public testing::TestWithParam<std::tuple<Age, int>> {
  protected:
   EveryWindowTest() {
-    play.screens.removeImageProvider("art");
-    play.screens.addImageProvider("art", new Blanks);
+    PaintNoDrawings(play);
     QCoreApplication::installTranslator(&missing);
     play.screens.retranslate();
   }
 
   void Visit(const QString& window) {
-    QList<QPointer<QQuickItem>> visited;
-    for (QQuickItem* tab : Tabs()) visited << tab;  // of the stage
-    gm.OCF->Open(window);
-    play.Wait(0.25);
-    Inspect(window);
-    // The tabs inside a page come before the next page. Some are made anew with each page.
-    for (int count = 0; count < 40 && gm.OCF->Current() == window; ++count) {
-      const QList<QQuickItem*> tabs = Tabs();
-      const auto tab =
-          std::find_if(tabs.rbegin(), tabs.rend(), [&](auto* tab) { return !visited.contains(tab); });
-      if (tab == tabs.rend()) break;
-      visited << *tab;
-      const QString name = QString("%1, tab %2 %3")
-                               .arg(window)
-                               .arg(tabs.indexOf(*tab) + 1)
-                               .arg((*tab)->property("text").toString());
-      QMetaObject::invokeMethod(*tab, "clicked");
-      play.Wait(0);
-      Inspect(name);
-    }
-    gm.OCF->CloseAll();
-    play.Wait(0);
+    VisitEveryTab(play, window, [this](const QString& place) { Inspect(place); });
     ReportLog(window + ", closing");
-  }
-
-  QList<QQuickItem*> Tabs() const {
-    QList<QQuickItem*> tabs = play.Items();
-    tabs.removeIf([](const QQuickItem* item) {
-      return !IsTab(item->metaObject()) || item->property("locked").toBool();
-    });
-    return tabs;
   }
 
   void Inspect(const QString& place) {
     static const QRegularExpression raw(R"(\{\d[^}]*\}|</?(color|size|sprite|align)\b|\b(NaN|undefined)\b)");
     for (const QQuickItem* item : play.Items()) {
-      if (item->inherits("QQuickImageBase")) {
-        const QUrl source = item->property("source").toUrl();
-        if (source.host() == "art" && !Exists(source.path().mid(1)))
-          Report(place, "there is no picture " + source.path().mid(1));
-      }
+      if (!PictureExists(item)) Report(place, "there is no picture " + item->property("source").toString());
       const QString text = Playtest::TextOf(item);
       if (text.isEmpty() || !item->inherits("QQuickText")) continue;
       if (text.contains(raw)) Report(place, '"' + text + "\" isn't filled in");

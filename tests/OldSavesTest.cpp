@@ -16,8 +16,9 @@ class OldSavesTest : public testing::Test {
   // A save of that version which holds these fields and no others.
   void Load(int version, const QByteArray& fields) {
     const QByteArray text = "{\"GameVersion\":" + QByteArray::number(version) + ',' + fields + '}';
-    ASSERT_TRUE(ReplaceFile(folder.filePath("grlw-save.txt"), Pack(text)));
-    ASSERT_TRUE(GM.SVM->readFile(SaveManager::MainSlot));
+    const bool league = fields.contains(R"("GameMode":1)");
+    ASSERT_TRUE(ReplaceFile(folder.filePath(league ? "grlw-save-ng-plus.txt" : "grlw-save.txt"), Pack(text)));
+    ASSERT_TRUE(GM.SVM->readFile(league ? SaveManager::LeagueSlot : SaveManager::MainSlot));
   }
   static QByteArray PortalLevels(std::map<int, int> levels) {
     QByteArrayList list;

@@ -114,6 +114,8 @@ bool SaveManager::readFile(Slot slot) {
   auto [record, trouble] = Newest(slot);
   if (trouble) Show(Text(trouble), true, 20);
   if (!record) return false;
+  // Whatever the save says of itself, it goes back to where it came from, and never over the other slot.
+  record->GameMode = slot;
   // The server knows the player by one identifier in every main save.
   if (slot == MainSlot && !PD.uuid.isEmpty()) record->uuid = PD.uuid;
   GM.ReplaceRecord(std::move(*record), [this] { ChangeOnNewBuild(GM); });

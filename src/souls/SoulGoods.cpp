@@ -80,7 +80,7 @@ struct GreatItem {
 
   Field level;
   Form first;
-  int evolvesAt = std::numeric_limits<int>::max();
+  std::optional<int> evolvesAt = {};
   Form evolved = {};
 };
 
@@ -186,7 +186,7 @@ void SoulMain::AddItems() {
   const auto cap = [this] { return howManyLevel(); };
   for (const GreatItem& item : greatItems) {
     const auto form = [this, &item] {
-      return PD.AscensionCount >= item.evolvesAt ? item.evolved : item.first;
+      return item.evolvesAt && PD.AscensionCount >= *item.evolvesAt ? item.evolved : item.first;
     };
     Add({.icon = [=] { return form().icon; },
          .title = [=] { return Text(form().title); },

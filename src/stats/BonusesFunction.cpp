@@ -60,10 +60,11 @@ int BonusesFunction::MinRarity() const {
                         PD.EquipmentBonusMinLevel4, PD.EquipmentBonusMinLevel5, PD.EquipmentBonusMinLevel6};
   int rarity = 0;
   for (int i = 0; i < 6; ++i) rarity += levels[i] * (PD.ExpeShopMinRarityLevel > i ? 2 : 1);
-  return rarity + PD.Challenge1Done + PD.Challenge9Done + ActiveCombos(GM, {10, 11, 12, 25, 26, 52}) +
-         PD.ASCHeadScratcher + PD.ASCHeadScratcher2 + PD.ASCHeadScratcher3 +
-         Sum(PD.FarmingShopUniqueMainGame, {5, 6, 69, 70, 92}) + PD.WAPMinRarity +
-         PD.ExpeShopMinRarity2Level + ToInt(GM.POSH->boniList[PortalShop::ItemMinRarity]);
+  rarity += PD.Challenge1Done + PD.Challenge9Done + ActiveCombos(GM, {10, 11, 12, 25, 26, 52}) +
+            PD.ASCHeadScratcher + PD.ASCHeadScratcher2 + PD.ASCHeadScratcher3 +
+            Sum(PD.FarmingShopUniqueMainGame, {5, 6, 69, 70, 92}) + PD.WAPMinRarity +
+            PD.ExpeShopMinRarity2Level + ToInt(GM.POSH->boniList[PortalShop::ItemMinRarity]);
+  return std::clamp(rarity, 0, 100);  // far more than can be bought
 }
 
 int BonusesFunction::EnhancingBonus() const {

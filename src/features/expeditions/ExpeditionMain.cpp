@@ -47,7 +47,10 @@ void ExpeditionMain::Prepare() {
 void ExpeditionMain::CreateDungeon() {
   GM.PETM->CreateLoadoutList();
   PD.ExpeditionTeam.resize(teams, TeamAtHome());
-  for (ExpeditionTeamData& team : PD.ExpeditionTeam) team.ExpeditionTeamID.resize(Pet::expeditionSlots);
+  for (ExpeditionTeamData& team : PD.ExpeditionTeam) {
+    team.ExpeditionTeamID.resize(Pet::expeditionSlots);
+    team.ExpeditionLenght = Min(team.ExpeditionLenght, longestHours * hour);
+  }
 
   PD.ExpeditionsCollection.resize(count);
   for (const Place& place : Chain()) {

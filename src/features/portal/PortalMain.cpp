@@ -77,7 +77,8 @@ void PortalMain::LevelUp() {
   LargeNumber& exp = PD.SubClassCurrentExp[SC()];
   double& level = PD.SubClassLevel[SC()];
   if (exp < ExpNeeded || !IsFinite(exp)) return;
-  while (exp >= ExpNeeded) {
+  constexpr int mostAtOnce = 10'000;  // the next kill goes on with the rest
+  for (int gained = 0; gained < mostAtOnce && exp >= ExpNeeded; ++gained) {
     level += 1;
     exp -= ExpNeeded;
     ExpNeeded = Subclass::ExpToLeave(level);

@@ -49,7 +49,7 @@ struct TalentHandler::Tree {
 
   int Spent() const {
     int spent = 0;
-    for (const SubclassTalentPoints& node : nodes) spent += std::max(node.assigned, 0);
+    for (const SubclassTalentPoints& node : nodes) spent += node.assigned;
     return spent;
   }
   bool Unlocked(int node) const {
@@ -111,6 +111,10 @@ bool TalentHandler::Offered() const {
 }
 
 void TalentHandler::Prepare() {
+  constexpr int mostPoints = 100'000;  // more than any game earns, and few enough to be summed
+  for (const auto& tree : fields)
+    for (SubclassTalentPoints& node : PD.*tree.nodes)
+      node.assigned = std::clamp(node.assigned, 0, mostPoints);
   selectedLoadout = -1;
   OpenTalentTree(Subclass::Active(PD));
   CountBonuses();

@@ -12,7 +12,7 @@ class BossLeaderboardMain : public Manager {
   MADE_BY_GAME
 
  public:
-  enum View { Boss, SeasonDamage, SeasonExp };
+  enum View : int { Boss, SeasonDamage, SeasonExp };
   Q_ENUM(View)
 
   SHOWN(OpenView, View)

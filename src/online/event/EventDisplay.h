@@ -13,8 +13,8 @@ class EventDisplay : public Manager {
   MADE_BY_GAME
 
  public:
-  enum Page { Fight, Upgrades, Shop, Rewards, Points, Ranking };
-  enum Hit { Single, Few, Many, AllCharges };
+  enum Page : int { Fight, Upgrades, Shop, Rewards, Points, Ranking };
+  enum Hit : int { Single, Few, Many, AllCharges };
   enum Wait { NotWaiting, Waiting, Failed };
   Q_ENUM(Page)
   Q_ENUM(Hit)

@@ -11,7 +11,7 @@ class EventReward : public Manager {
   MADE_BY_GAME
 
  public:
-  enum Table { BossRanks, SeasonRanks, OwnTiers, CommunityTiers };
+  enum Table : int { BossRanks, SeasonRanks, OwnTiers, CommunityTiers };
   Q_ENUM(Table)
 
   SHOWN(OpenTable, Table)
