@@ -22,6 +22,7 @@ Window {
     color: Theme.moss
     Component.onCompleted: resize()
     onResolutionChanged: resize()
+    onVisibilityChanged: Game.STM.OutOfSight = window.visibility === Window.Minimized || !window.visible
     onClosing: close => close.accepted = Game.GM.SaveBeforeExit()
 
     Loader {

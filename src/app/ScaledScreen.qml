@@ -5,8 +5,11 @@ import Grelwick
 FocusScope {
     id: screen
 
-    readonly property real unit: Math.hypot(width, height) / 1469
+    readonly property real unit: Math.hypot(width, height) / Math.hypot(1280, 720)
     default property alias content: scaled.data
+    // What lies behind the content, measured in pixels. Without a graphics card a picture that is scaled, by however
+    // little, costs several times as much.
+    property alias backdrop: backdrop.data
 
     Keys.onPressed: event => {
         if ([Qt.Key_Escape, Qt.Key_Back, Qt.Key_Home, Qt.Key_Menu].includes(event.key)) {
@@ -17,6 +20,11 @@ FocusScope {
     onUnitChanged: if (unit > 0)
         Theme.scale = unit
 
+    Item {
+        id: backdrop
+
+        anchors.fill: parent
+    }
     Item {
         id: scaled
 

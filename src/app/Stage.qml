@@ -3,17 +3,18 @@ import Grelwick
 
 // All that is on the screen during play.
 ScaledScreen {
+    backdrop: Battlefield {
+        anchors.fill: parent
+        target: Qt.point(hud.potatoes.x, hud.potatoes.y)
+        covered: opened.name ? hud.height + opened.height + Theme.gap : 0
+    }
+
     Item {
         id: stage
 
         anchors.fill: parent
         Component.onCompleted: Theme.stage = stage
 
-        Battlefield {
-            anchors.fill: parent
-            target: Qt.point(hud.potatoes.x, hud.potatoes.y)
-            covered: opened.name ? hud.height + opened.height + Theme.gap : 0
-        }
         FindNotice {
             x: parent.width * 0.4
             y: parent.height * 0.68

@@ -1,17 +1,14 @@
-#include <QElapsedTimer>
 #include <QGuiApplication>
 #include <QOffscreenSurface>
 #include <QOpenGLContext>
 #include <QOpenGLFunctions>
 #include <QQuickWindow>
-#include <QTimer>
-#include <algorithm>
 
 #include "AudioManager.h"
+#include "Frames.h"
 #include "OpeningMain.h"
 #include "SaveFile.h"
 #include "Screens.h"
-#include "SettingsManager.h"
 #include "Speaker.h"
 
 namespace {
@@ -45,18 +42,7 @@ int main(int argc, char** argv) {
   screens.load(QUrl("qrc:/Grelwick/Main.qml"));
   if (screens.rootObjects().isEmpty()) return 1;
 
-  QElapsedTimer clock;
-  qint64 lastFrame = 0;
-  QTimer frames;
-  frames.setTimerType(Qt::PreciseTimer);
-  frames.callOnTimeout([&] {
-    const qint64 now = clock.nsecsElapsed();
-    // A phone that slept doesn't play the time in one frame: coming back pays for it.
-    gm.Advance(std::min((now - std::exchange(lastFrame, now)) / 1e9f, 0.5f));
-    frames.setInterval(1000 / gm.STM->FrameRate());
-  });
-  clock.start();
-  frames.start();
+  const Frames frames(gm);
 
   QObject::connect(&app, &QGuiApplication::applicationStateChanged, [&](Qt::ApplicationState state) {
     if (state == Qt::ApplicationActive) {

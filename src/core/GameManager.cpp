@@ -15,6 +15,7 @@
 #include "OpeningMain.h"
 #include "SaveManager.h"
 #include "Setting.h"
+#include "SettingsManager.h"
 #include "Text.h"
 #include "Tutorial.h"
 #include "WsClient.h"
@@ -66,7 +67,7 @@ void GameManager::Advance(float seconds) {
   emit Advanced();
 
   sinceShown += seconds;
-  if (sinceShown >= shownEvery) {
+  if (sinceShown >= shownEvery && !STM->OutOfSight) {
     sinceShown = 0;
     emit changed();
   }

@@ -24,6 +24,13 @@ Item {
         anchors.fill: parent
         anchors.topMargin: 30
         depth: 8
+
+        // Only behind square corners does the software renderer leave the fight undrawn.
+        Rectangle {
+            anchors.fill: parent
+            anchors.margins: Theme.gap
+            color: Theme.paper
+        }
     }
     RowLayout {
         id: header

@@ -14,7 +14,7 @@ class BattleView : public QQuickItem {
   Q_PROPERTY(QPointF counter MEMBER counter)  // where earned potatoes fly
   // The area's picture, and how far the run has come through it, from 0 to 1.
   Q_PROPERTY(QString scenery READ Scenery NOTIFY moved)
-  Q_PROPERTY(double progress READ Progress NOTIFY moved)
+  Q_PROPERTY(double progress MEMBER progress NOTIFY travelled)
 
  public:
   BattleView() { setFlag(ItemHasContents); }
@@ -22,17 +22,21 @@ class BattleView : public QQuickItem {
   GameManager* Game() const { return game; }
   void Watch(GameManager* game);
   QString Scenery() const;
-  double Progress() const;
 
  signals:
   void moved();
+  void travelled();
 
  protected:
   QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData*) override;
 
  private:
+  double Goal() const;
+  void Travel();
+
   GameManager* game = nullptr;
   double unit = 1;
   QPointF counter;
+  double progress = 0, lead = 0, travelledAt = 0;
   FightPicture fight;
 };

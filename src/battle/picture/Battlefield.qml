@@ -1,7 +1,7 @@
 import QtQuick
 import Grelwick
 
-// The area and the fight in it. All in here is measured in pixels: pictures that aren't stretched cost least.
+// The area and the fight in it. Its properties are in the theme's units, its size and all inside it in pixels.
 Item {
     id: battlefield
 
@@ -9,14 +9,14 @@ Item {
     property point target
     // How far down a window reaches. The view tilts up until the farmer stands below it, if the screen allows.
     property real covered: 0
-    readonly property real overlap: covered - (height - 370)
+    readonly property real overlap: covered - (height / Theme.scale - 370)
     // What a low screen cuts off the picture. Some of it is taken from the grass, so that tall things stay in sight,
     // unless the guide stands there.
-    readonly property real cut: Math.max(0, 720 - height)
+    readonly property real cut: Math.max(0, 720 - height / Theme.scale)
     property real tilt: Math.max(Game.TUT.Speech ? 0 : Math.min(0.6 * cut, 70), covered > 0 && overlap < 200 ? Math.min(overlap, 172) : 0)
     readonly property bool shown: Game.STM.BattlefieldShown
     // The area passes by while the run goes on.
-    property real progress: shown ? fight.progress : 0
+    readonly property real progress: shown ? fight.progress : 0
 
     function picture(name) {
         return fight.scenery ? `scenery/${fight.scenery}-${name}` : "";
@@ -28,19 +28,11 @@ Item {
             easing.type: Easing.InOutCubic
         }
     }
-    Behavior on progress {
-        NumberAnimation {
-            duration: 1500
-            easing.type: Easing.InOutSine
-        }
-    }
 
     Item {
-        y: Math.round(battlefield.tilt * Theme.scale) / Theme.scale
-        width: battlefield.width * Theme.scale
-        height: battlefield.height * Theme.scale
-        scale: 1 / Theme.scale
-        transformOrigin: Item.TopLeft
+        y: Math.round(battlefield.tilt * Theme.scale)
+        width: battlefield.width
+        height: battlefield.height
 
         SceneryLayer {
             anchors.fill: parent

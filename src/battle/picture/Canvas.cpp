@@ -8,6 +8,7 @@ void Canvas::Begin(QQuickWindow& target, double pixels) {
   window = &target;
   scale = pixels;
   filled = 0;
+  taken = {};
   ++frame;
 }
 
@@ -30,12 +31,28 @@ void Canvas::Put(const Sprite& sprite, double x, double y, double opacity) {
   const double zoom = scale / sprite.scale;
   const QRectF box(QPointF(x, y) * scale + sprite.corner * zoom, QSizeF(sprite.image.size()) * zoom);
   if (place.picture->rect() != box) place.picture->setRect(box);
+  taken |= box;
 
   if (isNew) {  // a picture has to be complete when it joins
     place.picture->setFiltering(QSGTexture::Linear);
     place.fade->appendChildNode(place.picture);
-    appendChildNode(place.fade);
+    gathered ? insertChildNodeBefore(place.fade, gathered) : appendChildNode(place.fade);
   }
+}
+
+void Canvas::Gather() {
+  if (window->rendererInterface()->graphicsApi() != QSGRendererInterface::Software) return;
+  if (!gathered) {
+    gathered = window->createRectangleNode();
+    gathered->setColor(Qt::transparent);
+    appendChildNode(gathered);
+  }
+  // On a grid, so that it mostly stays where it was.
+  constexpr double grid = 16;
+  const auto down = [](double x) { return grid * std::floor(x / grid - 0.5); };
+  const auto up = [](double x) { return grid * std::ceil(x / grid + 0.5); };
+  gathered->setRect({QPointF(down(taken.left()), down(taken.top())), QPointF(up(taken.right()), up(taken.bottom()))});
+  gathered->markDirty(QSGNode::DirtyMaterial);
 }
 
 void Canvas::End() {

@@ -2,6 +2,7 @@
 
 #include <QQuickWindow>
 #include <QSGImageNode>
+#include <QSGRectangleNode>
 #include <memory>
 #include <unordered_map>
 #include <vector>
@@ -14,6 +15,9 @@ class Canvas : public QSGTransformNode {
  public:
   void Begin(QQuickWindow& window, double scale);  // pixels a unit
   void Put(const Sprite& sprite, double x, double y, double opacity = 1);
+  // What has been put so far is drawn anew as one rectangle. The software renderer would otherwise cut every
+  // picture to the outline of all that has moved, which takes longer than to draw what hasn't.
+  void Gather();
   void End();
 
  private:
@@ -32,6 +36,8 @@ class Canvas : public QSGTransformNode {
   double scale = 1;
   std::vector<Place> places;
   size_t filled = 0;
+  QRectF taken;
+  QSGRectangleNode* gathered = nullptr;
   std::unordered_map<qint64, Texture> textures;  // by the image's key
   uint64_t frame = 0;
 };

@@ -123,6 +123,7 @@ void FightPicture::Draw(GameManager& GM, Canvas& target, QSizeF size, double sca
   if (GM.PD.PetOnBS == 0) DrawPets(GM);
   for (; figure != order.end(); ++figure) DrawEnemy(**figure);
   DrawNumbers();
+  canvas->Gather();
   DrawCoins(GM, counter);
 }
 

@@ -28,7 +28,7 @@ Item {
 
         anchors.bottom: parent.bottom
         width: parent.width
-        height: width * implicitHeight / Math.max(1, implicitWidth)
+        height: Math.round(width * implicitHeight / Math.max(1, implicitWidth))
         asynchronous: true
         opacity: 0
         z: one === scenery.coming ? 1 : 0

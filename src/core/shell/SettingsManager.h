@@ -33,6 +33,7 @@ class SettingsManager : public Manager {
   SHOWN(ClickToClose, bool)
   SHOWN(Phone, bool)
   SHOWN(Version, QString)
+  Q_PROPERTY(bool OutOfSight MEMBER OutOfSight)
 
  public:
   explicit SettingsManager(GameManager& gm);
@@ -45,6 +46,9 @@ class SettingsManager : public Manager {
   Q_INVOKABLE void ChooseNumberFormat(int choice) { PD.NumberFormatting = choice; }
   // By size: 0 is 1920 × 1080, then 1600 × 900, 1280 × 720 and 960 × 540.
   Q_INVOKABLE void ChooseResolution(int choice);
+
+  // While the app is minimised the game goes on at the lowest frame rate, and no screen reads it.
+  bool OutOfSight = false;
 
  signals:
   void resolutionChosen();

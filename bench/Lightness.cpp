@@ -1,0 +1,236 @@
+// What the whole game costs on a late save with every feature at work: `lightness [what the name begins with]`.
+#include <QFile>
+#include <QGuiApplication>
+#include <QPointer>
+#include <QQuickItem>
+#include <QQuickWindow>
+#include <QTemporaryDir>
+#include <cstdio>
+#include <ctime>
+#include <numeric>
+
+#include "AudioManager.h"
+#include "BattleMap.h"
+#include "Frames.h"
+#include "Instrument.h"
+#include "LateGame.h"
+#include "OpenCloseFeature.h"
+#include "OpeningMain.h"
+#include "Screens.h"
+#include "Windows.h"
+
+namespace {
+
+// Of processor time.
+double Milliseconds(clockid_t clock) {
+  timespec used;
+  clock_gettime(clock, &used);
+  return used.tv_sec * 1e3 + used.tv_nsec / 1e6;
+}
+
+// How long the work keeps the window's own thread from the next frame.
+double MillisecondsOf(const auto& work) {
+  const double begun = Milliseconds(CLOCK_THREAD_CPUTIME_ID);
+  work();
+  return Milliseconds(CLOCK_THREAD_CPUTIME_ID) - begun;
+}
+
+int Megabytes(const char* row = "VmRSS:") {
+  QFile status("/proc/self/status");
+  status.open(QIODevice::ReadOnly);
+  return QString(status.readAll()).section(row, 1).simplified().section(' ', 0, 0).toInt() / 1024;
+}
+
+// It saves by itself, as a player's game does.
+struct BusyGame {
+  BusyGame() {
+    BeginGame(GM, Age::Evolved);
+    SetAllToWork(PD);
+    for (int slot = 7; slot <= 9; ++slot) PD.EquipedPetID[slot] = 102 + slot;
+    PD.WormAttackLevelBD = PD.WormHPRegenLevelBD = 1e200;  // he wins, and the scenery moves on
+    GM.UpdateEveryStatsBonuses();
+    PD.AreaAuto = 0;
+    PD.WorldPreSelected = 5;
+    PD.AreaPreSelected = 40;
+    GM.BTM->ClickEnterArea();
+  }
+
+  Machine InFolder() const {
+    Machine machine = ThisMachine();
+    machine.folder = folder.path();
+    return machine;
+  }
+
+  QTemporaryDir folder;
+  GameManager GM{InFolder()};
+  PlayerData& PD = GM.PD;
+};
+
+// The same as the app shows it, with its sound mixed for a speaker that isn't there.
+struct ShownGame : BusyGame {
+  ShownGame() {
+    screens.load(QUrl("qrc:/Grelwick/Main.qml"));
+    view = qobject_cast<QQuickWindow*>(screens.rootObjects().at(0));
+    view->resize(1280, 720);
+    QObject::connect(view, &QQuickWindow::frameSwapped, [this] { ++drawn; });
+    Play(3);
+  }
+
+  struct Load {
+    double framesASecond, percent;
+  };
+  // In real time; all threads count.
+  Load Play(double seconds) {
+    constexpr int readsASecond = 50;
+    std::vector<float> samples(2 * samplesPerSecond / readsASecond);
+    QTimer speaker;
+    speaker.callOnTimeout([&] { GM.ADM->Output.Read(samples.data(), samples.size() / 2); });
+    speaker.start(1000 / readsASecond);
+
+    const Frames frames(GM);
+    const double begun = Milliseconds(CLOCK_PROCESS_CPUTIME_ID);
+    drawn = 0;
+    QEventLoop loop;
+    QTimer::singleShot(int(1000 * seconds), Qt::PreciseTimer, &loop, &QEventLoop::quit);
+    loop.exec();
+    return {drawn / seconds, (Milliseconds(CLOCK_PROCESS_CPUTIME_ID) - begun) / seconds / 10};
+  }
+
+  void Draw() {
+    QEvent update(QEvent::UpdateRequest);
+    QCoreApplication::sendEvent(view, &update);
+  }
+
+  // Milliseconds from an action to the end of the frame that shows it.
+  double Answer(const auto& action) {
+    return MillisecondsOf([&] {
+      action();
+      emit GM.changed();
+      Draw();
+    });
+  }
+
+  QStringList Windows() const {
+    QStringList names;
+    for (const WindowButton* button : GM.OCF->Buttons) names << button->Name();
+    return names;
+  }
+
+  Screens screens{GM};
+  QQuickWindow* view = nullptr;
+  int drawn = 0;
+};
+
+void Report(const QString& what, ShownGame::Load load) {
+  std::printf("%s: %.1f %% of a core, %.0f frames a second\n", qPrintable(what), load.percent,
+              load.framesASecond);
+}
+
+void Rules() {
+  BusyGame game;
+  std::vector<double> frames(60 * 3600);
+  for (double& frame : frames) frame = 1000 * MillisecondsOf([&] { game.GM.Advance(1 / 60.f); });
+  if (qEnvironmentVariableIsSet("SLOW")) for (size_t i = 0; i < frames.size(); ++i) if (frames[i] > 100) std::printf("%.2f:%.0f ", i / 60., frames[i]);
+  std::ranges::sort(frames);
+  std::printf("a frame of rules, over an hour: %.1f µs on average, one in a thousand %.0f, the longest %.0f\n",
+              std::reduce(frames.begin(), frames.end()) / frames.size(), frames[frames.size() * 999 / 1000],
+              frames.back());
+}
+
+void Away() {
+  BusyGame game;
+  game.GM.OPM->OfflineTimeCalc(864'000, false);
+  double all = 0, longest = 0;
+  while (game.GM.OPM->Current() == "Loading") {
+    const double frame = MillisecondsOf([&] { game.GM.Advance(1 / 60.f); });
+    all += frame;
+    longest = std::max(longest, frame);
+  }
+  std::printf("ten days away: %.0f ms, the longest frame %.1f\n", all, longest);
+}
+
+void Fight() {
+  ShownGame game;
+  Report("the fight", game.Play(15));
+  if (qEnvironmentVariableIsSet("SHOT")) { game.view->grabWindow().save("/tmp/light.png"); return; }
+  game.PD.CurrentFPS = 0;
+  Report("the fight, set to 60 frames", game.Play(15));
+  game.view->hide();  // without a display, nothing can be minimised
+  game.Play(1);
+  Report("minimised", game.Play(5));
+}
+
+QQuickItem* NextTab(QQuickItem* item, const QList<QPointer<QQuickItem>>& visited) {
+  if (!item->isVisible()) return nullptr;
+  if (QByteArrayView(item->metaObject()->className()).startsWith("Tab_"))
+    return visited.contains(item) || item->property("locked").toBool() ? nullptr : item;
+  // The tabs inside a page come before the next page.
+  const QList<QQuickItem*> children = item->childItems();
+  for (auto child = children.rbegin(); child != children.rend(); ++child)
+    if (QQuickItem* tab = NextTab(*child, visited)) return tab;
+  return nullptr;
+}
+
+double SlowestTab(ShownGame& game) {
+  constexpr int mostTabs = 40;  // some are made anew with each page
+  double slowest = 0;
+  QList<QPointer<QQuickItem>> visited;
+  while (QQuickItem* tab = NextTab(game.view->contentItem(), visited)) {
+    visited << tab;
+    slowest = std::max(slowest, game.Answer([=] { QMetaObject::invokeMethod(tab, "clicked"); }));
+    game.Play(0.15);
+    if (visited.size() == mostTabs) break;
+  }
+  return slowest;
+}
+
+void EveryWindow() {
+  ShownGame game;
+  for (const QString& name : game.Windows()) {
+    // The two first shops make way for the evolutions.
+    game.PD.AscensionCount = WindowNamed(name)->present(game.GM) ? 60 : 24;
+    const double opening = game.Answer([&] { game.GM.OCF->Open(name); });
+    if (game.GM.OCF->Current() != name) {
+      std::printf("%s doesn't open in this game\n", qPrintable(name));
+      continue;
+    }
+    game.Play(0.7);
+    const double percent = game.Play(2).percent;
+    std::printf("%-18s opens in %3.0f ms and takes %2.0f %% of a core; its slowest tab: %3.0f ms\n",
+                qPrintable(name), opening, percent, SlowestTab(game));
+    game.GM.OCF->CloseAll();
+    game.PD.AscensionCount = 60;
+    game.Play(0.1);
+  }
+  std::printf("memory after every window: %d MB, at most %d\n", Megabytes(), Megabytes("VmHWM:"));
+}
+
+// A frame is drawn for every second of the game, and another window opened for every twenty.
+void Hours() {
+  ShownGame game;
+  game.PD.AreaAuto = 1;
+  const QStringList windows = game.Windows();
+  for (int second = 1; second <= 2 * 3600; ++second) {
+    for (int frame = 0; frame < 4; ++frame) game.GM.Advance(0.25f);
+    if (second % 20 == 0) game.GM.OCF->Open(windows[second / 20 % windows.size()]);
+    QCoreApplication::processEvents();
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+    game.Draw();
+    if (second % 1200 == 0) std::printf("memory after %d minutes: %d MB\n", second / 60, Megabytes());
+  }
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+  if (!qEnvironmentVariableIsSet("QT_QPA_PLATFORM")) qputenv("QT_QPA_PLATFORM", "offscreen");
+  std::setvbuf(stdout, nullptr, _IOLBF, 0);
+  QGuiApplication app(argc, argv);
+  QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
+  Language english;
+  app.installTranslator(&english);
+  const std::pair<QString, void (*)()> measurements[] = {
+      {"windows", EveryWindow}, {"fight", Fight}, {"rules", Rules}, {"away", Away}, {"hours", Hours}};
+  for (const auto& [name, measure] : measurements)
+    if (name.startsWith(app.arguments().value(1))) measure();
+}
