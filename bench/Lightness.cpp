@@ -17,6 +17,7 @@
 #include "OpenCloseFeature.h"
 #include "OpeningMain.h"
 #include "Screens.h"
+#include "StartingScreen.h"
 #include "Windows.h"
 
 namespace {
@@ -130,7 +131,6 @@ void Rules() {
   BusyGame game;
   std::vector<double> frames(60 * 3600);
   for (double& frame : frames) frame = 1000 * MillisecondsOf([&] { game.GM.Advance(1 / 60.f); });
-  if (qEnvironmentVariableIsSet("SLOW")) for (size_t i = 0; i < frames.size(); ++i) if (frames[i] > 100) std::printf("%.2f:%.0f ", i / 60., frames[i]);
   std::ranges::sort(frames);
   std::printf("a frame of rules, over an hour: %.1f µs on average, one in a thousand %.0f, the longest %.0f\n",
               std::reduce(frames.begin(), frames.end()) / frames.size(), frames[frames.size() * 999 / 1000],
@@ -152,17 +152,20 @@ void Away() {
 void Fight() {
   ShownGame game;
   Report("the fight", game.Play(15));
-  if (qEnvironmentVariableIsSet("SHOT")) { game.view->grabWindow().save("/tmp/light.png"); return; }
   game.PD.CurrentFPS = 0;
   Report("the fight, set to 60 frames", game.Play(15));
-  game.view->hide();  // without a display, nothing can be minimised
+  game.view->showMinimized();
+  game.view->hide();  // as a desktop would
   game.Play(1);
   Report("minimised", game.Play(5));
+  game.GM.ADM->MuteAll();
+  game.Play(3);
+  Report("minimised and silent", game.Play(5));
 }
 
 QQuickItem* NextTab(QQuickItem* item, const QList<QPointer<QQuickItem>>& visited) {
   if (!item->isVisible()) return nullptr;
-  if (QByteArrayView(item->metaObject()->className()).startsWith("Tab_"))
+  if (QByteArray(item->metaObject()->className()).contains("Tab_"))
     return visited.contains(item) || item->property("locked").toBool() ? nullptr : item;
   // The tabs inside a page come before the next page.
   const QList<QQuickItem*> children = item->childItems();
@@ -186,14 +189,12 @@ double SlowestTab(ShownGame& game) {
 
 void EveryWindow() {
   ShownGame game;
+  game.GM.STS->League->local.emplace(game.PD);  // as if he had joined
   for (const QString& name : game.Windows()) {
     // The two first shops make way for the evolutions.
     game.PD.AscensionCount = WindowNamed(name)->present(game.GM) ? 60 : 24;
     const double opening = game.Answer([&] { game.GM.OCF->Open(name); });
-    if (game.GM.OCF->Current() != name) {
-      std::printf("%s doesn't open in this game\n", qPrintable(name));
-      continue;
-    }
+    if (game.GM.OCF->Current() != name) qFatal("%s doesn't open", qPrintable(name));
     game.Play(0.7);
     const double percent = game.Play(2).percent;
     std::printf("%-18s opens in %3.0f ms and takes %2.0f %% of a core; its slowest tab: %3.0f ms\n",

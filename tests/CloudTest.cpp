@@ -35,7 +35,7 @@ class CloudTest : public testing::Test {
     GM.TUT->SkipTutorial();
     PD.AutoSave = 1;
     PD.AutoSaveOnlineCount = 1799;
-    game.Wait(1.2);
+    game.Wait(1.7);
   }
   void SaveHere(double timePlayed) { ReplaceFile(game.saves.filePath("grlw-save.txt"), SaveOf(timePlayed)); }
   Accounts::Farm& Cloud() { return server.Kept<Accounts>().Of("g-1001"); }

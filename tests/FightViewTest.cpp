@@ -70,4 +70,25 @@ TEST(FightView, FollowsTheFightUntilItIsHidden) {
   EXPECT_EQ(drawn, 0);
 }
 
+TEST(FightView, AMinimisedGameGoesOnUnread) {
+  NewGame game;
+  Screens screens(game.GM);
+  screens.load(QUrl("qrc:/Grelwick/Main.qml"));
+  auto* window = qobject_cast<QQuickWindow*>(screens.rootObjects().value(0));
+  ASSERT_TRUE(window);
+  int read = 0;
+  const QObject listener;
+  QObject::connect(&game.GM, &GameManager::changed, &listener, [&] { ++read; });
+
+  window->showMinimized();
+  const double played = game.PD.TimePlayed;
+  for (int frame = 0; frame < 30; ++frame) game.GM.Advance(0.1f);
+  EXPECT_GT(game.PD.TimePlayed, played);
+  EXPECT_EQ(read, 0);
+
+  window->showNormal();
+  game.GM.Advance(0.01f);
+  EXPECT_EQ(read, 1);
+}
+
 }  // namespace

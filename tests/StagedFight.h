@@ -10,7 +10,6 @@
 #include <ctime>
 
 #include "Bag.h"
-#include "ExpeditionScreen.h"
 #include "NewGame.h"
 #include "OpenCloseFeature.h"
 #include "Screens.h"
@@ -101,54 +100,16 @@ inline void PlayWhack(GameManager& GM, QTimer& thumb, bool shop) {
   thumb.start(shop ? 50 : 200);
 }
 
-inline void OpenTimed(
-    StagedFight& fight, const char* window, const std::function<void()>& turn = [] {}) {
-  fight.view->grabWindow();
-  // Of the window's own thread: drawings are painted beside it.
-  const auto milliseconds = [] {
-    timespec used;
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &used);
-    return used.tv_sec * 1e3 + used.tv_nsec / 1e6;
-  };
-  const double begun = milliseconds();
-  fight.GM.OCF->Open(window);
-  turn();
-  fight.view->grabWindow();
-  std::printf("the window opens in %.0f ms\n", milliseconds() - begun);
-}
-
 // Opens the collection with every pet in it, and scrolls up and down.
 inline void BrowsePets(StagedFight& fight, QTimer& thumb) {
   fight.PD.BestArea = 81;
   for (PetData& pet : fight.PD.PetsCollection) pet.Locked = 1;
-  OpenTimed(fight, "Pet");
+  fight.GM.OCF->Open("Pet");
   thumb.callOnTimeout([grid = fight.view->findChild<QObject*>("collection"), step = 0]() mutable {
     grid->setProperty("contentY", 2000 - 2000 * std::cos(++step / 100.0));
   });
   thumb.setTimerType(Qt::PreciseTimer);
   thumb.start(1000 / 60);
-}
-
-// Opens the expeditions or the cards with every place open and every card found.
-inline void OpenAllFound(StagedFight& fight, const char* window) {
-  fight.PD.AscensionCount = 24;
-  for (ExpeditionData& place : fight.PD.ExpeditionsCollection) place.Locked = 1;
-  for (CardData& card : fight.PD.CardsCollection) card.PowerTempBD = card.Found = 1;
-  OpenTimed(fight, window);
-}
-
-// Opens the expeditions on one of their later pages, with five miners at work and every building under way.
-inline void OpenSettled(StagedFight& fight, void (ExpeditionScreen::*page)()) {
-  GameManager& GM = fight.GM;
-  GM.PD.AscensionCount = 60;
-  GM.PD.FirstTimeOutpost.fill(1);
-  for (MinerData& miner : GM.PD.MinersCollection) {
-    GM.OTPM->AddStarterOutpost();
-    GM.PD.OutpostsCollection.back().MinerAssignedID = miner.ID + 1;
-    miner.Locked = miner.InOutpost = 1;
-  }
-  for (TownData& building : GM.PD.TownCollection) building.Level = 40, building.InWork = 1;
-  OpenTimed(fight, "Expedition", [&] { (GM.EXPM->Screen->*page)(); });
 }
 
 // Opens a full bag, and drags an item round and round over it.
@@ -158,7 +119,7 @@ inline void DragAnItem(StagedFight& fight, QTimer& thumb) {
   fight.PD.EquipmentRatingBand = 1;
   fight.GM.BOF->InventorySlotCount();
   fight.GM.EQD->QuantityDropped(100);
-  OpenTimed(fight, "BattleStatsMenu");
+  fight.GM.OCF->Open("BattleStatsMenu");
   const QPoint middle(fight.view->width() * 0.42, fight.view->height() * 0.6);
   thumb.callOnTimeout([&fight, middle, step = 0]() mutable {
     constexpr int arrived = 30;
@@ -170,18 +131,6 @@ inline void DragAnItem(StagedFight& fight, QTimer& thumb) {
   });
   thumb.setTimerType(Qt::PreciseTimer);
   thumb.start(1000 / 60);
-}
-
-// The worm bed or the dairy, with every jar and vessel in sight at work.
-inline void WatchAtWork(GameManager& GM, const char* window) {
-  PlayerData& PD = GM.PD;
-  PD.AreaEasyProgress.fill(100);
-  PD.AscensionBestArea = 81;
-  PD.CowFactoryUnlock = PD.ASCPoopActiveInAll = PD.ASCMilkActiveInAll = 1;
-  PD.CurrentWormBD = PD.TotalMilkBD = 1e30;
-  PD.CurrentWormPoopBD = PD.CurrentCowDouble = 50;
-  GM.COFM->MilkInBoost();
-  GM.OCF->Open(window);
 }
 
 // Frames and processor time of the whole game while it shows a fight.
@@ -196,16 +145,7 @@ inline int FightSpeed(const QStringList& arguments) {
   if (arguments.value(2) == "whack" || arguments.value(2) == "shop")
     PlayWhack(fight.GM, thumb, arguments[2] == "shop");
   if (arguments.value(2) == "pets") BrowsePets(fight, thumb);
-  if (arguments.value(2) == "places") OpenAllFound(fight, "Expedition");
-  if (arguments.value(2) == "cards") OpenAllFound(fight, "Card");
-  if (arguments.value(2) == "outposts") OpenSettled(fight, &ExpeditionScreen::OpenOutpost);
-  if (arguments.value(2) == "miners") OpenSettled(fight, &ExpeditionScreen::OpenMiner);
-  if (arguments.value(2) == "town") OpenSettled(fight, &ExpeditionScreen::OpenTown);
-  if (arguments.value(2) == "trophies") OpenTimed(fight, "Achievements");
-  if (arguments.value(2) == "wardrobe") OpenTimed(fight, "Cosmetic");
   if (arguments.value(2) == "bag") DragAnItem(fight, thumb);
-  if (arguments.value(2) == "worms") WatchAtWork(fight.GM, "WormsBreeding");
-  if (arguments.value(2) == "cows") WatchAtWork(fight.GM, "CowFactory");
 
   QElapsedTimer clock;
   QTimer frames;

@@ -126,8 +126,7 @@ const Command commands[] = {
     {"record", "OUT.wav TUNE", Record},
     {"fight", "OUT.png [area] [seconds] [WIDTHxHEIGHT] [enemies]", FightPictures},
     {"speed",
-     "[enemies] [WIDTHxHEIGHT] "
-     "[hidden|whack|shop|pets|places|cards|outposts|miners|town|bag|trophies|wardrobe|worms|cows]",
+     "[enemies] [WIDTHxHEIGHT] [hidden|whack|shop|pets|bag]",
      FightSpeed},
     {"late", "FOLDER", Late},
     {"play", "FOLDER [days without gifts]", PlayThrough},

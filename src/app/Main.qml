@@ -22,7 +22,7 @@ Window {
     color: Theme.moss
     Component.onCompleted: resize()
     onResolutionChanged: resize()
-    onVisibilityChanged: Game.STM.OutOfSight = window.visibility === Window.Minimized || !window.visible
+    onWindowStateChanged: state => Game.STM.OutOfSight = state === Qt.WindowMinimized
     onClosing: close => close.accepted = Game.GM.SaveBeforeExit()
 
     Loader {

@@ -108,7 +108,7 @@ void FightPicture::Draw(GameManager& GM, Canvas& target, QSizeF size, double sca
   const double passed = std::clamp(GM.ENM->Now() - now, 0.0, 0.1);
   now = GM.ENM->Now();
   presence = GM.BGO->RestartBG() ? std::max(0.0, presence - passed) : 1;
-  sprites.Begin(scale);
+  sprites.Begin(scale, now);
 
   Meet(GM);
   QueueUp(passed);

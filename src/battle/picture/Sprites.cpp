@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr uint64_t keptFor = 1800;  // frames that a sheet may be idle
+constexpr double keptFor = 60;  // seconds that a sheet may be idle
 
 const QColor ink("#3b2a20");
 
@@ -203,11 +203,13 @@ Sprites::~Sprites() {
   painter.clear();
 }
 
-void Sprites::Begin(double wanted) {
+void Sprites::Begin(double wanted, double seconds) {
   scale = wanted;
-  if (++frame % 256 != 0) return;
+  now = seconds;
+  if (std::fabs(now - swept) < keptFor / 8) return;
+  swept = now;
   std::erase_if(entries, [this](const auto& entry) {
-    return frame - entry.second.used > keptFor && !entry.second.coming.valid();
+    return std::fabs(now - entry.second.used) > keptFor && !entry.second.coming.valid();
   });
 }
 

@@ -61,15 +61,16 @@ class Sprites {
   Sprites();
   ~Sprites();
 
-  // At the start of a frame: sheets of another scale are painted anew, and serve until then.
-  void Begin(double scale);
+  // At the start of a frame: sheets of another scale are painted anew, and serve until then. Those that
+  // have been idle for some of the game's `seconds` are dropped.
+  void Begin(double scale, double seconds);
   double Scale() const { return scale; }
 
   // The sheet of this key, empty until it's painted. `paint` makes it: Sheet(double scale).
   template <class Paint>
   const Sheet& Get(uint32_t key, Paint&& paint) {
     Entry& entry = entries[key];
-    entry.used = frame;
+    entry.used = now;
     if (entry.coming.valid()) {
       Receive(entry);
     } else if (entry.scale != scale) {
@@ -85,13 +86,13 @@ class Sprites {
     Sheet sheet;
     std::future<Sheet> coming;
     double scale = 0;
-    uint64_t used = 0;
+    double used = 0;
   };
   void Receive(Entry& entry);
   void Order(Entry& entry, std::function<Sheet(double)> paint);
 
   std::unordered_map<uint32_t, Entry> entries;
   double scale = 1;
-  uint64_t frame = 0;
+  double now = 0, swept = 0;
   QThreadPool painter;
 };

@@ -48,7 +48,9 @@ void CloudSaves::Watch() {
     if (GM.OPM->Current() == "Title")
       for (Copy& copy : copies) copy.shown = true;
   } else if (owed && !GM.SavingPaused() && (owed != SaveManager::Silent || (Reachable() && answered))) {
-    SaveOnline(*std::exchange(owed, {}));
+    const SaveManager::Source source = *std::exchange(owed, {});
+    if (source == SaveManager::Automatic) return PackAside();
+    SaveOnline(source);
   }
 }
 
@@ -121,29 +123,57 @@ bool CloudSaves::MayReplace(SaveManager::Slot slot) const {
   return copies[slot].known && (copies[slot].shown || !copy || copy->TimePlayed <= PD.TimePlayed);
 }
 
-bool CloudSaves::SaveOnline(SaveManager::Source source) {
-  const auto tell = [&](const QString& text) {
-    if (source != SaveManager::Silent) GM.SVM->Show(text, source == SaveManager::Manual, 3);
-  };
-  const SaveManager::Slot slot = SaveManager::SlotOf(PD);
+bool CloudSaves::MaySend(SaveManager::Source source) {
   if (!Reachable()) {
-    tell(Text("SaveManager.GameSaveFailed") + '\n' +
-         Text(GM.device.player.getPlayerId() ? "SaveManager.GameSaveFailedCheckInternet"
-                                             : "SaveManager.GameSaveFailedNoID"));
+    Tell(Text("SaveManager.GameSaveFailed") + '\n' +
+             Text(GM.device.player.getPlayerId() ? "SaveManager.GameSaveFailedCheckInternet"
+                                                 : "SaveManager.GameSaveFailedNoID"),
+         source);
     return false;
   }
-  if (source != SaveManager::Manual && !MayReplace(slot)) {
+  if (source != SaveManager::Manual && !MayReplace(SaveManager::SlotOf(PD))) {
     AskAgain();  // the answer may have been lost
     return false;
   }
+  return true;
+}
 
+void CloudSaves::Stamp() {
+  CancelInvoke(&CloudSaves::SendPacked);  // an older record mustn't follow this one
   PD.AutoSaveOnlineCount = 0;
   GM.GetTimeAndSeed();
   GM.PrepareLeaderboardValue();
-  const QByteArray bytes = Pack(ToText(PD));
-  GM.wsClient->Send(slot == SaveManager::MainSlot ? MessageType::SAVE : MessageType::SAVE_SLOT2,
-                    {ToInt<qint64>(PD.ReincarnationLevel), bytes});
-  Keep(slot, bytes, PD);
-  tell(Text("SaveManager.GameSavedSuccesfully"));
+}
+
+bool CloudSaves::SaveOnline(SaveManager::Source source) {
+  if (!MaySend(source)) return false;
+  Stamp();
+  Send(PD, Pack(ToText(PD)), source);
   return true;
+}
+
+// Packing takes several frames' time, and the player hasn't asked for this save.
+void CloudSaves::PackAside() {
+  if (!MaySend(SaveManager::Automatic)) return;
+  Stamp();
+  packing = std::make_shared<const PlayerData>(PD);
+  packed = std::async(std::launch::async, [record = packing] { return Pack(ToText(*record)); });
+  Invoke(&CloudSaves::SendPacked, 0.5);
+}
+
+void CloudSaves::SendPacked() {
+  if (MaySend(SaveManager::Automatic)) Send(*packing, packed.get(), SaveManager::Automatic);
+  packing.reset();
+}
+
+void CloudSaves::Send(const PlayerData& record, const QByteArray& bytes, SaveManager::Source source) {
+  const SaveManager::Slot slot = SaveManager::SlotOf(record);
+  GM.wsClient->Send(slot == SaveManager::MainSlot ? MessageType::SAVE : MessageType::SAVE_SLOT2,
+                    {ToInt<qint64>(record.ReincarnationLevel), bytes});
+  Keep(slot, bytes, record);
+  Tell(Text("SaveManager.GameSavedSuccesfully"), source);
+}
+
+void CloudSaves::Tell(const QString& text, SaveManager::Source source) {
+  if (source != SaveManager::Silent) GM.SVM->Show(text, source == SaveManager::Manual, 3);
 }

@@ -37,6 +37,12 @@ class CloudSaves : public Manager {
   };
 
   void Watch();
+  bool MaySend(SaveManager::Source source);
+  void Stamp();
+  void PackAside();
+  void SendPacked();
+  void Send(const PlayerData& record, const QByteArray& bytes, SaveManager::Source source);
+  void Tell(const QString& text, SaveManager::Source source);
   bool Reachable() const;
   bool MayReplace(SaveManager::Slot slot) const;
   void Keep(SaveManager::Slot slot, const QByteArray& bytes, const PlayerData& record);
@@ -45,4 +51,7 @@ class CloudSaves : public Manager {
   bool asked = false;  // on this connection
   bool answered = false;
   std::optional<SaveManager::Source> owed;
+  // The automatic save, while it is packed on another thread.
+  std::shared_ptr<const PlayerData> packing;
+  std::future<QByteArray> packed;
 };
