@@ -1,13 +1,15 @@
-// What the whole game costs on a late save with every feature at work: `lightness [what the name begins with]`.
+// What the whole game costs on a late save with every feature at work: `lightness [measurement]`.
 #include <QFile>
 #include <QGuiApplication>
 #include <QPointer>
+#include <QProcess>
 #include <QQuickItem>
 #include <QQuickWindow>
 #include <QTemporaryDir>
 #include <cstdio>
 #include <ctime>
 #include <numeric>
+#include <malloc.h>
 
 #include "AudioManager.h"
 #include "BattleMap.h"
@@ -132,9 +134,9 @@ void Rules() {
   std::vector<double> frames(60 * 3600);
   for (double& frame : frames) frame = 1000 * MillisecondsOf([&] { game.GM.Advance(1 / 60.f); });
   std::ranges::sort(frames);
-  std::printf("a frame of rules, over an hour: %.1f µs on average, one in a thousand %.0f, the longest %.0f\n",
+  std::printf("a frame of rules: %.1f µs on average, one in a thousand %.0f, the longest %.0f; %td of %zu above 100\n",
               std::reduce(frames.begin(), frames.end()) / frames.size(), frames[frames.size() * 999 / 1000],
-              frames.back());
+              frames.back(), frames.end() - std::ranges::upper_bound(frames, 100.0), frames.size());
 }
 
 void Away() {
@@ -165,8 +167,9 @@ void Fight() {
 
 QQuickItem* NextTab(QQuickItem* item, const QList<QPointer<QQuickItem>>& visited) {
   if (!item->isVisible()) return nullptr;
-  if (QByteArray(item->metaObject()->className()).contains("Tab_"))
-    return visited.contains(item) || item->property("locked").toBool() ? nullptr : item;
+  for (const QMetaObject* type = item->metaObject(); type; type = type->superClass())
+    if (QByteArrayView(type->className()).startsWith("Tab_"))
+      return visited.contains(item) || item->property("locked").toBool() ? nullptr : item;
   // The tabs inside a page come before the next page.
   const QList<QQuickItem*> children = item->childItems();
   for (auto child = children.rbegin(); child != children.rend(); ++child)
@@ -217,7 +220,7 @@ void Hours() {
     QCoreApplication::processEvents();
     QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     game.Draw();
-    if (second % 1200 == 0) std::printf("memory after %d minutes: %d MB\n", second / 60, Megabytes());
+    if (second % 1200 == 0) std::printf("memory after %d minutes: %d MB, %zu of them in use on the heap\n", second / 60, Megabytes(), (mallinfo2().uordblks + mallinfo2().hblkhd) >> 20);
   }
 }
 
@@ -225,13 +228,20 @@ void Hours() {
 
 int main(int argc, char** argv) {
   if (!qEnvironmentVariableIsSet("QT_QPA_PLATFORM")) qputenv("QT_QPA_PLATFORM", "offscreen");
+  qputenv("QML_DISABLE_DISK_CACHE", "1");  // as at the very first start
   std::setvbuf(stdout, nullptr, _IOLBF, 0);
   QGuiApplication app(argc, argv);
   QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
   Language english;
   app.installTranslator(&english);
   const std::pair<QString, void (*)()> measurements[] = {
-      {"windows", EveryWindow}, {"fight", Fight}, {"rules", Rules}, {"away", Away}, {"hours", Hours}};
-  for (const auto& [name, measure] : measurements)
-    if (name.startsWith(app.arguments().value(1))) measure();
+      {"rules", Rules}, {"away", Away}, {"fight", Fight}, {"windows", EveryWindow}, {"hours", Hours}};
+  for (const auto& [name, measure] : measurements) {
+    // Each in a process of its own, which has nothing painted or compiled yet.
+    if (argc == 1 && QProcess::execute(app.applicationFilePath(), {name}) != 0) return 1;
+    if (name != app.arguments().value(1)) continue;
+    measure();
+    return 0;
+  }
+  return argc == 1 ? 0 : 2;
 }

@@ -1,7 +1,7 @@
 #include "Canvas.h"
 
 namespace {
-constexpr uint64_t keptFor = 600;  // frames that a texture may be idle
+constexpr uint64_t keptFor = 120;  // frames that a texture may be idle
 }
 
 void Canvas::Begin(QQuickWindow& target, double pixels) {
@@ -58,6 +58,6 @@ void Canvas::Gather() {
 void Canvas::End() {
   for (size_t i = filled; i < places.size() && places[i].fade->opacity() > 0; ++i)
     places[i].fade->setOpacity(0);
-  if (frame % 256 == 0)
+  if (frame % 32 == 0)
     std::erase_if(textures, [this](const auto& entry) { return frame - entry.second.used > keptFor; });
 }

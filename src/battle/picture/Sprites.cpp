@@ -209,7 +209,7 @@ void Sprites::Begin(double wanted, double seconds) {
   if (std::fabs(now - swept) < keptFor / 8) return;
   swept = now;
   std::erase_if(entries, [this](const auto& entry) {
-    return std::fabs(now - entry.second.used) > keptFor && !entry.second.coming.valid();
+    return std::fabs(now - entry.second.used) > keptFor;
   });
 }
 
