@@ -1,4 +1,5 @@
 // What the whole game costs on a late save with every feature at work: `lightness [measurement]`.
+#include <malloc.h>
 #include <QFile>
 #include <QGuiApplication>
 #include <QPointer>
@@ -9,15 +10,13 @@
 #include <cstdio>
 #include <ctime>
 #include <numeric>
-#include <malloc.h>
 
 #include "AudioManager.h"
-#include "BattleMap.h"
 #include "Frames.h"
 #include "Instrument.h"
-#include "LateGame.h"
 #include "OpenCloseFeature.h"
 #include "OpeningMain.h"
+#include "PlayedGames.h"
 #include "Screens.h"
 #include "StartingScreen.h"
 #include "Windows.h"
@@ -47,15 +46,9 @@ int Megabytes(const char* row = "VmRSS:") {
 // It saves by itself, as a player's game does.
 struct BusyGame {
   BusyGame() {
-    BeginGame(GM, Age::Evolved);
+    ResumeGame(GM, Age::Evolved);
     SetAllToWork(PD);
-    for (int slot = 7; slot <= 9; ++slot) PD.EquipedPetID[slot] = 102 + slot;
-    PD.WormAttackLevelBD = PD.WormHPRegenLevelBD = 1e200;  // he wins, and the scenery moves on
-    GM.UpdateEveryStatsBonuses();
-    PD.AreaAuto = 0;
-    PD.WorldPreSelected = 5;
-    PD.AreaPreSelected = 40;
-    GM.BTM->ClickEnterArea();
+    PD.AutoSave = 1;
   }
 
   Machine InFolder() const {
@@ -134,9 +127,11 @@ void Rules() {
   std::vector<double> frames(60 * 3600);
   for (double& frame : frames) frame = 1000 * MillisecondsOf([&] { game.GM.Advance(1 / 60.f); });
   std::ranges::sort(frames);
-  std::printf("a frame of rules: %.1f µs on average, one in a thousand %.0f, the longest %.0f; %td of %zu above 100\n",
-              std::reduce(frames.begin(), frames.end()) / frames.size(), frames[frames.size() * 999 / 1000],
-              frames.back(), frames.end() - std::ranges::upper_bound(frames, 100.0), frames.size());
+  std::printf(
+      "a frame of rules: %.1f µs on average, one in a thousand %.0f, the longest %.0f; %td of %zu above "
+      "100\n",
+      std::reduce(frames.begin(), frames.end()) / frames.size(), frames[frames.size() * 999 / 1000],
+      frames.back(), frames.end() - std::ranges::upper_bound(frames, 100.0), frames.size());
 }
 
 void Away() {
@@ -193,9 +188,10 @@ double SlowestTab(ShownGame& game) {
 void EveryWindow() {
   ShownGame game;
   game.GM.STS->League->local.emplace(game.PD);  // as if he had joined
+  const auto ascensions = game.PD.AscensionCount;
   for (const QString& name : game.Windows()) {
     // The two first shops make way for the evolutions.
-    game.PD.AscensionCount = WindowNamed(name)->present(game.GM) ? 60 : 24;
+    if (!WindowNamed(name)->present(game.GM)) game.PD.AscensionCount = 24;
     const double opening = game.Answer([&] { game.GM.OCF->Open(name); });
     if (game.GM.OCF->Current() != name) qFatal("%s doesn't open", qPrintable(name));
     game.Play(0.7);
@@ -203,7 +199,7 @@ void EveryWindow() {
     std::printf("%-18s opens in %3.0f ms and takes %2.0f %% of a core; its slowest tab: %3.0f ms\n",
                 qPrintable(name), opening, percent, SlowestTab(game));
     game.GM.OCF->CloseAll();
-    game.PD.AscensionCount = 60;
+    game.PD.AscensionCount = ascensions;
     game.Play(0.1);
   }
   std::printf("memory after every window: %d MB, at most %d\n", Megabytes(), Megabytes("VmHWM:"));
@@ -220,7 +216,9 @@ void Hours() {
     QCoreApplication::processEvents();
     QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     game.Draw();
-    if (second % 1200 == 0) std::printf("memory after %d minutes: %d MB, %zu of them in use on the heap\n", second / 60, Megabytes(), (mallinfo2().uordblks + mallinfo2().hblkhd) >> 20);
+    if (second % 1200 == 0)
+      std::printf("memory after %d minutes: %d MB, %zu of them in use on the heap\n", second / 60,
+                  Megabytes(), (mallinfo2().uordblks + mallinfo2().hblkhd) >> 20);
   }
 }
 

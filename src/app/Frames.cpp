@@ -11,8 +11,7 @@ Frames::Frames(GameManager& gm) {
     constexpr int lowestRate = 15;
     const int interval = 1000 / (gm.STM->OutOfSight ? lowestRate : gm.STM->FrameRate());
     // Setting it starts the wait anew, and the frame's own work would be added to it.
-    if (interval != timer.interval())
-      timer.setInterval(interval);
+    if (interval != timer.interval()) timer.setInterval(interval);
   });
   clock.start();
   timer.start();

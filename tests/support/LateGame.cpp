@@ -174,8 +174,9 @@ void SetAllToWork(PlayerData& PD) {
   for (int slot = 1; slot <= 3; ++slot) PD.EquipedPetID[slot] = slot;
   PD.CurrentCowDouble = 5;
   PD.CurrentCardCharge = 0;
-  int miner = 0;
-  for (OutpostData& outpost : PD.OutpostsCollection) outpost.MinerAssignedID = ++miner;
+  size_t miner = 0;
+  for (OutpostData& outpost : PD.OutpostsCollection)
+    outpost.MinerAssignedID = miner < PD.MinersCollection.size() ? ++miner : 0;
   for (TownData& building : PD.TownCollection) building.InWork = building.Level > 0;
   PD.SoulAutoWhackAuto = PD.AutoWhackAutoOn = PD.UsePotionOffline = 1;
   PD.BestScoreBD = 1e17;

@@ -51,7 +51,8 @@ void Canvas::Gather() {
   constexpr double grid = 16;
   const auto down = [](double x) { return grid * std::floor(x / grid - 0.5); };
   const auto up = [](double x) { return grid * std::ceil(x / grid + 0.5); };
-  gathered->setRect({QPointF(down(taken.left()), down(taken.top())), QPointF(up(taken.right()), up(taken.bottom()))});
+  gathered->setRect(
+      {QPointF(down(taken.left()), down(taken.top())), QPointF(up(taken.right()), up(taken.bottom()))});
   gathered->markDirty(QSGNode::DirtyMaterial);
 }
 

@@ -208,9 +208,7 @@ void Sprites::Begin(double wanted, double seconds) {
   now = seconds;
   if (std::fabs(now - swept) < keptFor / 8) return;
   swept = now;
-  std::erase_if(entries, [this](const auto& entry) {
-    return std::fabs(now - entry.second.used) > keptFor;
-  });
+  std::erase_if(entries, [this](const auto& entry) { return std::fabs(now - entry.second.used) > keptFor; });
 }
 
 void Sprites::Renew(uint32_t key) {
