@@ -20,7 +20,7 @@ void CollectWithSplash(benchmark::State& state) {
   double worst = 0;
   for (auto _ : state) {
     GM.EXPM->Ascend();
-    PD.ExpeditionTeam[0].TimePassed = 3600;
+    PD.ExpeditionTeam[0].TimePassed = PD.ExpeditionTeam[0].ExpeditionLenght;
     PD.ExpeditionTeam[0].DamageDoneBD = {1, 4000};
     for (int frame = 0; frame < 12; ++frame) {
       const std::clock_t begun = std::clock();

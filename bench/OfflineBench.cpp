@@ -15,8 +15,6 @@ void TenDaysAway(benchmark::State& state, Age age) {
     state.PauseTiming();
     GameManager GM{StillMachine()};
     ResumeGame(GM, age);
-    GM.PD.AreaAuto = age != Age::New;
-    if (age != Age::New) SetAllToWork(GM.PD);
     if (age == Age::Evolved) {  // 400 stages a cycle, and he wins them all
       GM.PD.CurrentDifficulty = GM.PD.DifficultySelected = 4;
       GM.PD.CurrentArea = GM.PD.AreaSelected = 60;

@@ -8,6 +8,7 @@ namespace {
 struct RichGame : NewGame {
   RichGame() {
     ResumeGame(GM, Age::Late);
+    PD.UsePotionOffline = 1;  // or they would wait for the first seconds after the load
     for (const Potion& potion : PotionBuff::Potions()) PD.*potion.time = 1e15;
     GM.POB->PotionRunning(0);
   }

@@ -5,7 +5,7 @@
 #include "../tests/StillMachine.h"
 #include "BattleTalentLoadout.h"
 #include "OpenCloseFeature.h"
-#include "PlayedGames.h"
+#include "LateGame.h"
 #include "Playtest.h"
 #include "TalentTree.h"
 
@@ -18,7 +18,7 @@ struct TalentsOnScreen {
     qputenv("QT_QPA_PLATFORM", "offscreen");
     if (!qApp) new QGuiApplication(argc, nullptr);
     QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
-    ResumeGame(gm, Age::Late);
+    BeginGame(gm, Age::Late);  // a played one has the whole tree, and nothing to replay
     gm.PD.RewardTalentPoints = 2300;
     gm.PD.RuzozaAutoSelected = 1;
     for (int id = 1; id <= Talents::B(0); ++id) gm.PD.RuzozaL1Node[id] = id;

@@ -45,8 +45,8 @@ Rectangle {
     }
     Words {
         anchors.fill: parent
-        anchors.leftMargin: bar.radius
-        anchors.rightMargin: bar.radius
+        anchors.leftMargin: Math.max(4, bar.radius - 7)
+        anchors.rightMargin: anchors.leftMargin
         horizontalAlignment: Text.AlignHCenter
         wrapMode: Text.NoWrap
         font.pixelSize: Math.min(Theme.text, bar.height * 0.72)
