@@ -4,8 +4,8 @@
 
 #include "../tests/StillMachine.h"
 #include "BattleTalentLoadout.h"
-#include "OpenCloseFeature.h"
 #include "LateGame.h"
+#include "OpenCloseFeature.h"
 #include "Playtest.h"
 #include "TalentTree.h"
 
