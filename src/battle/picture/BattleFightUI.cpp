@@ -6,6 +6,7 @@
 #include "EnemySpawn.h"
 #include "Form.h"
 #include "PortalMain.h"
+#include "Share.h"
 #include "Text.h"
 
 namespace {
@@ -13,14 +14,11 @@ namespace {
 QString Shorten(LargeNumber number) {
   return Form::Numb(number, 6, 2, 0, 3, 0);
 }
-double Share(LargeNumber part, LargeNumber whole) {
-  return whole > 0 ? ToDouble(Min(part / whole, 1)) : 0;
-}
 
 }  // namespace
 
 double BattleFightUI::Health() const {
-  return Share(Max(PD.PlayerHPBD, 0), PD.PlayerMaxHPBD);
+  return Share(PD.PlayerHPBD, PD.PlayerMaxHPBD);
 }
 
 QString BattleFightUI::PlayerHPText() const {

@@ -6,6 +6,7 @@
 #include "PetDescriptions.h"
 #include "PetMain.h"
 #include "SecretsMain.h"
+#include "Share.h"
 #include "ShowUnlock.h"
 #include "Text.h"
 
@@ -45,9 +46,6 @@ bool Within(int index, const auto& list) {
   return index >= 0 && index < std::ssize(list);
 }
 
-double Share(LargeNumber exp, LargeNumber required) {
-  return std::clamp(ToDouble(exp / required), 0.0, 1.0);
-}
 QString Percent(LargeNumber exp, LargeNumber required) {
   return Form::Numb(exp / required * 100, 6, 2, 2, 3) + '%';
 }

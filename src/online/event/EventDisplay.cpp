@@ -11,6 +11,7 @@
 #include "OpenCloseFeature.h"
 #include "Ranking.h"
 #include "Setting.h"
+#include "Share.h"
 #include "Text.h"
 #include "Tutorial.h"
 #include "WsClient.h"
@@ -30,10 +31,6 @@ constexpr int mostEventPoints = 50'000;
 
 const MessageType hits[] = {HIT_BOSS, HIT_BOSS_MEDIUM_CHARGES, HIT_BOSS_HIGH_CHARGES, HIT_BOSS_ALL_CHARGES};
 const char* const barColors[] = {"#17f500", "#97d600", "#d6d400", "#d69f00", "#d64c00", "#d60065", "#41001e"};
-
-double Share(double part, double whole) {
-  return part > 0 && whole > 0 ? (part < whole ? part / whole : 1) : 0;
-}
 
 QString Amount(double number) {
   return Form::Numb(number, 6, 3, 0, 3);

@@ -18,7 +18,7 @@ constexpr int confirmations = 10;
 constexpr double worthShowing = 10;  // seconds played
 constexpr double worthAWarning = 60;
 
-QString DaysAndClock(double seconds) {
+QString PlayingTime(double seconds) {
   constexpr double aDay = 86'400;
   return Form::Full(Floor(seconds / aDay)) + ' ' +
          Text(seconds > 173'000 ? "TranslationOneTime.Days" : "TranslationOneTime.Day") + ' ' +
@@ -80,7 +80,7 @@ QStringList SaveSlot::Summary() const {
   if (!Played() || (league && CanStart())) return QStringList(4, "--");
   const SaveSummary save = Newest();
   return {Form::Numb(save.AscensionCount, league ? 9 : 6, league ? 3 : 2, 0, 3),
-          Form::Numb(save.ReincarnationLevel, 6, 2, 0, 3), DaysAndClock(save.TimePlayed),
+          Form::Numb(save.ReincarnationLevel, 6, 2, 0, 3), PlayingTime(save.TimePlayed),
           DateOf(save.TimeSaved)};
 }
 

@@ -90,7 +90,7 @@ inline QImage PaintControls(const Sheet&) {
   gm.NGS->Step1();
   Screens screens(gm);
   QQuickView view(&screens, nullptr);
-  view.setSource(QUrl("qrc:/tests/Controls.qml"));
+  view.setSource(QUrl("qrc:/tests/workbench/Controls.qml"));
   view.show();
   QTest::qWait(1000);  // pictures are painted beside the window
   return view.grabWindow();

@@ -2,10 +2,10 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Grelwick
 
-// Every control of the game in its states, for the gallery.
+// The common controls in their states, for the gallery.
 Rectangle {
     width: 1600
-    height: 1900
+    height: 2000
     color: Theme.paper
 
     Flow {
@@ -124,11 +124,7 @@ Rectangle {
             Repeater {
                 model: Game.OCF.Buttons
 
-                DockButton {
-                    required property WindowButton modelData
-
-                    feature: modelData
-                }
+                DockButton {}
             }
         }
         Sample {
