@@ -7,10 +7,11 @@
 
 #include "LateGame.h"
 #include "Logged.h"
+#include "OnlineGame.h"
 #include "OpenCloseFeature.h"
 #include "Playtest.h"
-#include "StillMachine.h"
 #include "WindowTour.h"
+#include "WsClient.h"
 
 namespace {
 
@@ -68,8 +69,14 @@ QString CutOf(const QQuickItem* label) {
   return {};
 }
 
-GameManager& Begun(GameManager& gm, Age age, int language) {
-  BeginGame(gm, age);
+// Only the late game keeps its server, so that the online windows are seen with one and without.
+GameManager& Begun(OnlineGame& game, Age age, int language) {
+  GameManager& gm = game.GM;
+  if (age != Age::Late) {
+    gm.wsClient->serverUrl.clear();
+    gm.wsClient->CloseConnection();
+    game.Wait();
+  }
   gm.PD.Language = language;
   gm.PD.BattlefieldDisplay = 1;  // hidden, for the fight's figures take long to paint
   return gm;
@@ -117,9 +124,10 @@ class EveryWindowTest : public testing::TestWithParam<std::tuple<Age, int>> {
 
   const Age age = get<Age>(GetParam());
   const Logged logged;
-  GameManager gm{StillMachine()};
+  OnlineGame game{age};
+  GameManager& gm = game.GM;
   // The late game is the fullest, and gets the lowest screen.
-  Playtest play{Begun(gm, age, get<int>(GetParam())), age == Age::Late ? QSize(1600, 720) : QSize(1280, 720)};
+  Playtest play{Begun(game, age, get<int>(GetParam())), age == Age::Late ? QSize(1600, 720) : QSize(1280, 720)};
   MissingTexts missing;
   QSet<QString> reported;
 };
