@@ -127,7 +127,8 @@ class EveryWindowTest : public testing::TestWithParam<std::tuple<Age, int>> {
   OnlineGame game{age};
   GameManager& gm = game.GM;
   // The late game is the fullest, and gets the lowest screen.
-  Playtest play{Begun(game, age, get<int>(GetParam())), age == Age::Late ? QSize(1600, 720) : QSize(1280, 720)};
+  Playtest play{Begun(game, age, get<int>(GetParam())),
+                age == Age::Late ? QSize(1600, 720) : QSize(1280, 720)};
   MissingTexts missing;
   QSet<QString> reported;
 };

@@ -68,6 +68,7 @@ WindowFrame {
                 onClicked: Game.PTH.ToggleOneClick()
             }
             Tool {
+                width: 1.8 * Theme.tap
                 face: frame.loadouts ? Theme.butter : Theme.sand
                 text: qsTrId("TranslationOneTime.Loadout")
                 onClicked: frame.loadouts = !frame.loadouts
