@@ -155,9 +155,6 @@ void Fight() {
   game.view->hide();  // as a desktop would
   game.Play(1);
   Report("minimised", game.Play(5));
-  game.GM.ADM->MuteAll();
-  game.Play(3);
-  Report("minimised and silent", game.Play(5));
 }
 
 QQuickItem* NextTab(QQuickItem* item, const QList<QPointer<QQuickItem>>& visited) {
