@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QMutex>
 #include <QStringList>
 
 // What the game logs while this lives.
@@ -9,6 +10,10 @@ struct Logged {
   std::string Text() const { return lines.join('\n').toStdString(); }
 
   static inline QStringList lines;
-  const QtMessageHandler before = qInstallMessageHandler(
-      [](QtMsgType, const QMessageLogContext&, const QString& line) { lines << line; });
+  const QtMessageHandler before =
+      qInstallMessageHandler([](QtMsgType, const QMessageLogContext&, const QString& line) {
+        static QMutex mutex;  // pictures and saves have threads of their own
+        const QMutexLocker lock(&mutex);
+        lines << line;
+      });
 };

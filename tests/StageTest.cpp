@@ -59,7 +59,11 @@ TEST_F(StageTest, ANoticeLeavesTheRestartButtonFree) {
   const QQuickItem* button = ItemWith("objectName", "restart");
   const QQuickItem* notice = ItemWith("message", GM.NTM->Toast());
   ASSERT_TRUE(button->isVisible());
-  EXPECT_LE(notice->mapToScene({0, notice->height()}).y(), button->mapToScene({}).y());
+  // Both glide into their places.
+  EXPECT_TRUE(QTest::qWaitFor([&] {
+    return notice->opacity() == 1 &&
+           notice->mapToScene({0, notice->height()}).y() <= button->mapToScene({}).y();
+  }));
 }
 
 TEST_F(StageTest, TheMapStaysWhereItIsWhenAWorldIsReached) {
