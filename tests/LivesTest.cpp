@@ -338,6 +338,10 @@ TEST_F(LivesTest, EveryGoalWinsOnce) {
       EXPECT_EQ(PD.CurrentChallenge, goal.code);
       goal.area == 0 ? GM.CHAM->BossKilled(stage) : ReachStage(goal.area, stage);
     }
+    const auto prizes = [&] { return std::pair(PD.NodeBaseStatsBonuses, PD.DeathPerkBonusesBD); };
+    const auto inForce = prizes();
+    GM.RecomputeNow();
+    EXPECT_EQ(inForce, prizes()) << goal.code;
     Enter(goal.code);
     EXPECT_EQ(PD.CurrentChallenge, 0) << goal.code;
   }
@@ -397,7 +401,9 @@ TEST_F(LivesTest, APathIsWalkedByItsOwnClass) {
   Enter(106);
   EXPECT_EQ(PD.CurrentChallenge, 106);
   EXPECT_EQ(PD.CurrentClass, 2);
+  EXPECT_LT(PD.PlayerFightingEfficiencyBD, 20);
   GM.CHAM->GiveUpChallenge();
+  EXPECT_EQ(PD.PlayerFightingEfficiencyBD, 100);
   PD.AscensionCount = 3;
   for (const int code : {106, 104}) {
     Enter(code);

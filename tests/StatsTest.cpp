@@ -465,10 +465,13 @@ TEST(Stats, TheRestOfARecomputeFollowsInTheNextFrames) {
   EXPECT_EQ(PD.PlayerDmgBD, 100);
   for (int frame = 0; frame < 6; ++frame) GM.Advance(0.001f);
   EXPECT_EQ(computed(), 0);
+  game.Wait(0.2);
+  EXPECT_EQ(computed(), 5) << "a request that came too soon is made up for";
 
+  PD.ACUTotalToken = 40;
   GM.RefreshBonus = 1;
   request();
-  EXPECT_EQ(PD.PlayerDmgBD, 110);
+  EXPECT_EQ(PD.PlayerDmgBD, 120);
   std::vector<int> steps;
   for (int frame = 0; frame < 6; ++frame) {
     steps.push_back(computed());

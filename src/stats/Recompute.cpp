@@ -8,6 +8,8 @@ namespace {
 using Calc = void (BonusesFunction::*)();
 using B = BonusesFunction;
 
+constexpr float leastInterval = 0.1f;
+
 const std::initializer_list<Calc> steps[] = {
     {&B::DediradiBonusesCalc, &B::SweetDediradiBonusesCalc, &B::PlayerExpBonusesCalc,
      &B::FightingEfficiencyCalc, &B::DeathPerkBonusCalc, &B::SkullPowderBonusCalc, &B::ConfeptionExpBonusCalc,
@@ -51,7 +53,11 @@ void GameManager::Recompute(bool atOnce) {
   BOF->DediradiUpgradeBonus();
   BOF->SkullsUpgradeBonus();
   BOF->AddClassAttributeInstant();
-  if (RefreshBonus < 0.1f) return;
+
+  // Requests that come too soon are answered together when the time is over.
+  Delayed.Cancel(this, &GameManager::UpdateEveryStatsBonuses);
+  if (RefreshBonus < leastInterval)
+    return Delayed.Invoke(this, &GameManager::UpdateEveryStatsBonuses, leastInterval - RefreshBonus);
   RefreshBonus = 0;
 
   PS->PlayerAttributes(true);

@@ -150,6 +150,7 @@ void ChallengeMain::WinChallenge(int code) {
     GM.SOM->SoulCalc();
   }
   ChallengeBaseReward(*row, false);
+  GM.RecomputeNow();
   won = code;
 }
 
@@ -167,7 +168,9 @@ void ChallengeMain::ChallengeBaseReward(const ChallengeRow& row, bool restart) {
 }
 
 void ChallengeMain::GiveUpChallenge() {
-  if (Running()) End();
+  if (!Running()) return;
+  End();
+  GM.RecomputeNow();
 }
 
 void ChallengeMain::End() {
