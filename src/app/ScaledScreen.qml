@@ -32,5 +32,7 @@ FocusScope {
         height: screen.height / screen.unit
         scale: screen.unit
         transformOrigin: Item.TopLeft
+
+        NameBubble {}
     }
 }

@@ -8,6 +8,8 @@ QtObject {
     property real scale: 1
     // What boxes and lists lie over; the stage sets it too.
     property Item stage
+    // The `Press` whose name the player wants to know.
+    property Item asked
 
     readonly property color paper: "#fff4dc"
     readonly property color cream: "#f7e3b5"

@@ -19,27 +19,27 @@ RowLayout {
         Tool {
             objectName: "plantAll"
             art: "icon/seed-bag"
-            name: qsTrId("FarmingMain.SowAll")
+            label: qsTrId("FarmingMain.SowAll")
             onClicked: field.farm.ClickPlantAll()
         }
         Tool {
             objectName: "deleteOne"
             face: field.farm.DeleteSingle ? Theme.tomato : Theme.sand
             art: "icon/shovel"
-            name: qsTrId("FarmingMain.DigUp")
+            label: qsTrId("FarmingMain.DigUp")
             onClicked: field.farm.ClickDeleteSingle()
         }
         Tool {
             objectName: "deleteAll"
             art: "icon/rake"
-            name: qsTrId("FarmingMain.ClearAll")
+            label: qsTrId("FarmingMain.ClearAll")
             onClicked: field.farm.ClickDeleteAll()
         }
         Tool {
             objectName: "tutorial"
             enabled: true
             art: "icon/help"
-            name: qsTrId("FarmingMain.Guide")
+            label: qsTrId("FarmingMain.Guide")
             onClicked: tutorial.open()
         }
     }
@@ -119,7 +119,7 @@ RowLayout {
         id: tool
 
         property string art
-        property string name
+        property string label
 
         width: Theme.tap
         face: Theme.sand
@@ -141,7 +141,7 @@ RowLayout {
             minimumPixelSize: 12
             lineHeight: 0.8
             strong: true
-            text: tool.name
+            text: tool.label
         }
     }
 }

@@ -148,7 +148,6 @@ WindowFrame {
         id: tab
 
         property int page
-        property string name
         property string requirement
 
         selected: frame.page === page

@@ -135,29 +135,29 @@ WindowFrame {
                 spacing: Theme.gap / 2
 
                 AutoButton {
-                    name: qsTrId("WreckAPotatoMain.AutoWhack")
+                    label: qsTrId("WreckAPotatoMain.AutoWhack")
                     picture: "icon/fast"
                     owned: Game.WAP.AutoWhackOwned
                     requirement: qsTrId("ShowUnlock.AutoWreckUnlock")
                     ready: Game.WAP.Ready
-                    onUsed: Game.WAP.InstaComplete()
+                    onClicked: Game.WAP.InstaComplete()
                 }
                 AutoButton {
-                    name: Game.WAP.AutoWhackAutoTimerText || qsTrId("WreckAPotatoMain.AutoWhackAuto")
+                    label: Game.WAP.AutoWhackAutoTimerText || qsTrId("WreckAPotatoMain.AutoWhackAuto")
                     picture: "icon/auto"
                     owned: Game.WAP.AutoWhackAutoOwned
                     requirement: qsTrId("WreckAPotatoMain.AutoWhackAutoUnlock")
                     ready: Game.WAP.AutoWhackAutoTimerText
-                    onUsed: Game.WAP.AutoWhackAutoOnOff()
+                    onClicked: Game.WAP.AutoWhackAutoOnOff()
                 }
                 AutoButton {
-                    name: qsTrId("WreckAPotatoMain.AutoPlay")
+                    label: qsTrId("WreckAPotatoMain.AutoPlay")
                     picture: "whack/mallet"
                     count: Game.WAP.AutoPlayCount
                     owned: Game.WAP.AutoPlayOwned
                     requirement: qsTrId("ShowUnlock.WhackAutoPlayUnlock")
                     ready: Game.WAP.AutoPlayCount > 0
-                    onUsed: Game.WAP.WhackAutoPlay()
+                    onClicked: Game.WAP.WhackAutoPlay()
                 }
             }
         }
@@ -235,17 +235,16 @@ WindowFrame {
     component AutoButton: PushButton {
         id: button
 
-        property string name
+        property string label
         property string picture
         property string count
         property bool owned
         property bool ready
         property string requirement
-        signal used
 
         Layout.fillWidth: true
         face: owned && ready ? Theme.leaf : Theme.sand
-        onClicked: owned ? used() : Game.NTM.ShowNotice(requirement)
+        refusal: owned ? "" : requirement
 
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
@@ -271,7 +270,7 @@ WindowFrame {
             minimumPixelSize: 12
             lineHeight: 0.8
             strong: true
-            text: button.name
+            text: button.label
         }
     }
 }

@@ -1,8 +1,10 @@
 import QtQuick
 import Grelwick
 
-// At the edge of something that scrolls: where one is, and how much more there is.
+// At the edge of something that scrolls: where one is, and how much more there is. It brings the wheel.
 Rectangle {
+    id: thumb
+
     required property Flickable view
     readonly property real share: view.visibleArea.heightRatio
 
@@ -14,4 +16,8 @@ Rectangle {
     radius: 4
     color: Theme.bark
     visible: share < 1
+
+    WheelSteps {
+        view: thumb.view
+    }
 }

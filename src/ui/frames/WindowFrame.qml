@@ -109,6 +109,7 @@ Item {
         height: Theme.tap
         face: Theme.tomato
         icon: "icon/close"
+        name: qsTrId("TranslationOneTime.Close")
         onClicked: Game.OCF.CloseAll()
     }
 }

@@ -55,7 +55,10 @@ Rectangle {
         onTextEdited: editing = true
         onAccepted: focus = false
         onVisibleChanged: focus = false
-        onActiveFocusChanged: if (!activeFocus && editing) {
+        onActiveFocusChanged: if (activeFocus) {
+            // What is typed takes the old value's place. The press itself puts the cursor first.
+            Qt.callLater(selectAll); // qmllint disable
+        } else if (editing) {
             field.entered(text);
             editing = false;
         }

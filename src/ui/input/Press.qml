@@ -1,27 +1,50 @@
 import QtQuick
+import Grelwick
 
 // A press by finger or mouse. `tapped` comes once for a tap; where `repeats` is on it comes again while the press
 // is held, faster and faster. `longPressed` replaces the tap after `holdTime`, where it is above 0.
 MouseArea {
     id: press
 
+    // What a picture without words is called. It shows under a resting pointer, and on a long press that means
+    // nothing else.
+    property string name
+    // Why it does nothing now: a tap says this instead.
+    property string refusal
     property bool repeats: false
     property int holdTime: 0
     property int fired: 0
+    // Since the pointer came: a finger leaves it where it was lifted.
+    property bool used: false
+    readonly property bool asked: name && visible && containsMouse && (!used || pressed && !repeats && fired > 0)
     signal tapped
     signal rightTapped
     signal longPressed
 
+    function tap() {
+        if (refusal)
+            Game.NTM.ShowNotice(refusal);
+        else
+            tapped();
+    }
     // From the eleventh repeat on several taps come at once, so that a held button gets through large stocks.
     function tapsOf(repeat) {
         return repeat < 11 ? 1 : 1 + Math.ceil(Math.log(repeat));
     }
 
+    Accessible.role: Accessible.Button
+    Accessible.name: name
+    Accessible.onPressAction: tap()
     acceptedButtons: Qt.LeftButton | Qt.RightButton
     cursorShape: Qt.PointingHandCursor
+    hoverEnabled: name
     pressAndHoldInterval: holdTime
+    onAskedChanged: if (asked || Theme.asked === press)
+        Theme.asked = asked ? press : null
+    onExited: used = pressed
     onPressed: {
         fired = 0;
+        used = true;
         // What has been typed counts before the button acts.
         const typing = Window.activeFocusItem as TextInput;
         if (typing)
@@ -36,18 +59,18 @@ MouseArea {
         if (mouse.button === Qt.RightButton)
             rightTapped();
         else if (fired === 0)
-            tapped();
+            tap();
     }
 
     Timer {
         interval: Math.max(500 - 100 * press.fired, 50)
         repeat: true
         // Hiding or disabling the button ends the press, and so the repeats.
-        running: press.repeats && (press.pressedButtons & Qt.LeftButton)
+        running: (press.repeats || press.name && !press.holdTime) && (press.pressedButtons & Qt.LeftButton)
         onTriggered: {
             press.fired += 1;
-            for (let tap = press.tapsOf(press.fired); tap > 0 && running; --tap)
-                press.tapped();
+            for (let left = press.repeats ? press.tapsOf(press.fired) : 0; left > 0 && running; --left)
+                press.tap();
         }
     }
 }

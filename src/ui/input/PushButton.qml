@@ -10,6 +10,8 @@ Item {
     property color face: Theme.leaf
     property color ink: Theme.ink
     property string sound: "AudioEffectClickMenu1"
+    property alias name: press.name
+    property alias refusal: press.refusal
     property alias repeats: press.repeats
     property alias holdTime: press.holdTime
     readonly property bool down: press.pressed && press.containsMouse
@@ -91,6 +93,7 @@ Item {
         id: press
 
         anchors.fill: parent
+        Accessible.name: name || button.text
         onTapped: {
             if (button.sound)
                 Game.ADM.PlaySound(button.sound);

@@ -8,6 +8,8 @@ Item {
 
     property string text
     property string icon
+    // Shown on request while the tab has no text.
+    property string name
     property bool selected
     property bool locked
     signal clicked
@@ -64,6 +66,9 @@ Item {
     }
     Press {
         anchors.fill: parent
+        name: tab.text ? "" : tab.name
+        Accessible.role: Accessible.PageTab
+        Accessible.name: tab.name || tab.text
         onTapped: {
             Game.ADM.PlaySound("AudioEffectTurnPage1");
             tab.clicked();
