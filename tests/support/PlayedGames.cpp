@@ -16,12 +16,16 @@ QString FileOf(Age age) {
 
 }  // namespace
 
-void ResumeGame(GameManager& GM, Age age) {
-  if (age == Age::New) return BeginGame(GM, age);
+void LoadPlayedRecord(GameManager& GM, Age age) {
   Q_INIT_RESOURCE(saves);
   QFile file(":/tests/saves/" + FileOf(age));
   file.open(QIODevice::ReadOnly);
   GM.ReplaceRecord(FromText(Unpack(file.readAll()).value()).value(), [&] { ChangeOnNewBuild(GM); });
+}
+
+void ResumeGame(GameManager& GM, Age age) {
+  if (age == Age::New) return BeginGame(GM, age);
+  LoadPlayedRecord(GM, age);
   GM.GetTimeAndSeed();  // no time has passed since
   GM.ST->LoadDataFound();
   while (GM.OPM->Current() == "Loading") GM.Advance(0.02f);
