@@ -16,6 +16,8 @@ struct OnlineGame {
   static PlayerUtil Tester() { return {"g-1001", "Tilly"}; }
 
   void Wait(double seconds = 0.1);
+  // Tells a new hub of the server.
+  void Join();
 
   const std::unique_ptr<StandInServer> ownServer;
   StandInServer& server;
@@ -26,5 +28,4 @@ struct OnlineGame {
 
  private:
   Machine Device(PlayerUtil player);
-  void Join();
 };

@@ -1,9 +1,9 @@
 #pragma once
 
 #include <QRegularExpression>
+#include <QTemporaryDir>
 #include <cstdio>
 
-#include <QTemporaryDir>
 #include "OnlineGame.h"
 #include "OpeningMain.h"
 #include "PlayedGames.h"
@@ -13,7 +13,7 @@
 #include "TranslationOneTime.h"
 #include "Tutorial.h"
 
-// `workbench use late 1280x720 "open BattleMap; click 1-4; wait 2; shot /tmp/map.png"`
+// `workbench use late 1280x720 "open BattleMap; click 8-3; wait 2; shot /tmp/map.png"`
 
 // What follows a step's name.
 struct StepWords {
@@ -48,10 +48,9 @@ inline const UseStep useSteps[] = {
      [](Playtest& play, const StepWords& words) {
        play.GM.OPM->OfflineTimeCalc(words.all.toDouble(), true);
      }},
-    {"relaunch", "(saves, and starts with the splash)",
+    {"relaunch", "(saves, and starts anew with the splash)",
      [](Playtest& play, const StepWords&) {
-       play.GM.SaveBeforeExit();
-       play.GM.OPM->Launch();
+       if (!play.GM.SaveBeforeExit()) throw std::runtime_error("The game can't be saved");
      }},
     {"welcome", "(the guide greets a new game, and leads it from then on)",
      [](Playtest& play, const StepWords&) { play.GM.TUT->PlayerArrived(); }},
@@ -105,15 +104,30 @@ inline std::optional<Age> AgeToUse(const QStringList& arguments) {
   return {};
 }
 
-inline int RunSteps(GameManager& gm, const QStringList& arguments) {
-  Playtest play(gm, SizeFrom(arguments[1]));
+// In the place of the hub and its stage come new ones, which know only what was saved.
+inline void Relaunch(std::optional<Playtest>& play) {
+  GameManager& gm = play->GM;
+  const Machine device = gm.device;
+  const QSize size = play->view->size();
+  play.reset();
+  std::destroy_at(&gm);
+  std::construct_at(&gm, device);
+  gm.OPM->Launch();
+  play.emplace(gm, size);
+}
+
+inline int RunSteps(GameManager& gm, const QStringList& arguments, const std::function<void()>& relaunched) {
+  std::optional<Playtest> play(std::in_place, gm, SizeFrom(arguments[1]));
   for (const QString& line : arguments[2].split(';')) {
     const StepWords words{line.simplified()};
     if (words.all.isEmpty()) continue;
     try {
       const auto step = std::ranges::find(useSteps, words.First(), &UseStep::name);
       if (step == std::end(useSteps)) throw std::runtime_error("There is no such step");
-      step->run(play, words.Rest());
+      step->run(*play, words.Rest());
+      if (words.First() != "relaunch") continue;
+      Relaunch(play);
+      relaunched();
     } catch (const std::runtime_error& error) {
       std::fprintf(stderr, "%s: %s\n", qUtf8Printable(words.all), error.what());
       return 1;
@@ -129,7 +143,7 @@ inline int Use(const QStringList& arguments) {
   GameManager gm{StillMachine(saves.path())};
   ResumeGame(gm, *age);
   gm.PD.AutoSave = 0;
-  return RunSteps(gm, arguments);
+  return RunSteps(gm, arguments, [] {});
 }
 
 // The same with the stand-in server and a player who is signed in.
@@ -137,5 +151,5 @@ inline int UseOnline(const QStringList& arguments) {
   const auto age = AgeToUse(arguments);
   if (!age) return 2;
   OnlineGame game(*age, StandInServer::Tls);
-  return RunSteps(game.GM, arguments);
+  return RunSteps(game.GM, arguments, [&] { game.Join(); });
 }

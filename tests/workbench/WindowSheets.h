@@ -73,7 +73,7 @@ inline QImage PaintWindows(const Sheet& sheet) {
 
   QStringList windows{QString()};
   for (const WindowButton* button : gm.OCF->findChildren<WindowButton*>())
-    if (!button->Locked()) windows << button->Name();
+    if (button->InSight() && !button->Locked()) windows << button->Name();
   const int rows = (windows.size() + columns - 1) / columns;
   QImage image(size.width() * columns, size.height() * rows, QImage::Format_RGB32);
   image.fill(Qt::white);
