@@ -1,5 +1,6 @@
 #include <benchmark/benchmark.h>
 
+#include "../tests/FirstHour.h"
 #include "../tests/StillMachine.h"
 #include "BattleEnemies.h"
 #include "BattleMain.h"
@@ -34,5 +35,15 @@ void Fight(benchmark::State& state, bool portal) {
 }
 BENCHMARK_CAPTURE(Fight, area, false)->Arg(50)->Unit(benchmark::kMicrosecond);
 BENCHMARK_CAPTURE(Fight, portal, true)->Arg(500)->Unit(benchmark::kMicrosecond);
+
+void FirstHour(benchmark::State& state) {
+  for (auto _ : state) {
+    GameManager GM{StillMachine()};
+    GM.NGS->Step1();
+    GM.PD.AutoSave = 0;
+    PlayAnHour(GM);
+  }
+}
+BENCHMARK(FirstHour)->Unit(benchmark::kMillisecond);
 
 }  // namespace

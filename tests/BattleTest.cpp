@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
-#include <ctime>
-
+#include "FirstHour.h"
 #include "NewGame.h"
 #include "SaveText.h"
 
@@ -484,33 +483,13 @@ TEST_F(BattleTest, TheFirstMinutes) {
   EXPECT_GE(PD.DayPassed, 2);
 }
 
-// Who buys what he can, and goes on to the next area as soon as it opens.
-QByteArray PlayAnHour() {
-  NewGame game;
-  auto& [GM, PD] = game;
-  GM.BUM->ClickQuantity(0);
-  for (int second = 0; second < 3600; ++second) {
-    for (int frame = 0; frame < 30; ++frame) GM.Advance(1 / 30.0f);
-    if (second % 10 != 0) continue;
-    for (int upgrade = 0; upgrade < 19; ++upgrade)
-      for (int i = 0; i < 10 && GM.BUM->Unlocked(upgrade) && GM.BUM->CanBuy(upgrade); ++i)
-        GM.BUM->Buy(upgrade);
-    if (PD.GameOver == 0 && PD.AreaEasyProgress[PD.CurrentArea] >= 50) {
-      GM.BTM->ClickArea(PD.CurrentArea + 1);
-      GM.BTM->ClickDifficulty(1);
-      GM.BTM->ClickEnterArea();
-    }
-  }
-  EXPECT_GE(PD.CurrentArea, 2);
-  EXPECT_GT(PD.BattleUpgradeAttackLevel, 10);
-  return ToText(PD);
-}
-
-TEST(FirstHour, IsTheSameEachTimeAndGoesByInNoTime) {
-  const std::clock_t start = std::clock();
-  const QByteArray end = PlayAnHour();
-  EXPECT_LT(std::clock() - start, CLOCKS_PER_SEC);
-  EXPECT_EQ(end, PlayAnHour());
+TEST(FirstHour, IsTheSameEachTime) {
+  NewGame game, again;
+  PlayAnHour(game.GM);
+  PlayAnHour(again.GM);
+  EXPECT_GE(game.PD.CurrentArea, 2);
+  EXPECT_GT(game.PD.BattleUpgradeAttackLevel, 10);
+  EXPECT_EQ(ToText(game.PD), ToText(again.PD));
 }
 
 }  // namespace

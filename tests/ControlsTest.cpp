@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include <QElapsedTimer>
 #include <QQmlComponent>
 #include <QQuickItem>
 #include <QQuickWindow>
@@ -8,6 +7,7 @@
 #include <limits>
 
 #include "SaveManager.h"
+#include "ScreenClock.h"
 #include "Screens.h"
 #include "StillMachine.h"
 
@@ -28,7 +28,14 @@ class ControlsTest : public testing::Test {
     item.reset(qobject_cast<QQuickItem*>(component.create()));
     ASSERT_TRUE(item) << qPrintable(component.errorString());
     item->setParentItem(window->contentItem());
-    QTest::qWait(20);
+    Wait(20);
+  }
+
+  void Wait(int milliseconds) {
+    QCoreApplication::sendPostedEvents();
+    for (; milliseconds > 0; milliseconds -= ScreenClock::frame) clock.Advance(ScreenClock::frame);
+    QEvent layOut(QEvent::UpdateRequest);
+    QCoreApplication::sendEvent(window.get(), &layOut);
   }
 
   int Int(const char* name) const { return item->property(name).toInt(); }
@@ -41,7 +48,7 @@ class ControlsTest : public testing::Test {
   void Tap(QPoint at) { QTest::mouseClick(window.get(), Qt::LeftButton, {}, at); }
   void Tap(const char* name) {
     const auto* button = item->findChild<QQuickItem*>(name);
-    QTest::qWait(200);  // a box has arrived
+    Wait(200);  // a box has arrived
     Tap(button->mapToScene(button->boundingRect().center()).toPoint());
   }
   void Type(const char* text) {
@@ -65,6 +72,7 @@ class ControlsTest : public testing::Test {
 
   GameManager gm{StillMachine()};
   Screens screens{gm};
+  ScreenClock clock;
   const std::unique_ptr<QQuickWindow> window = std::make_unique<QQuickWindow>();
   std::unique_ptr<QQuickItem> item;
 };
@@ -75,13 +83,15 @@ TEST_F(ControlsTest, AHeldButtonBuysFasterAndFaster) {
   Tap();
   EXPECT_EQ(Int("bought"), 2);
 
-  QElapsedTimer clock;
-  clock.start();
   Press();
-  ASSERT_TRUE(QTest::qWaitFor([&] { return Int("fired") >= 12; }));
+  for (const int interval : {500, 400, 300, 200, 100, 50, 50, 50, 50, 50, 50, 50}) {
+    int waited = 0;
+    for (const int fired = Int("fired"); Int("fired") == fired && waited < 1000; waited += ScreenClock::frame)
+      Wait(ScreenClock::frame);
+    EXPECT_NEAR(waited, interval, 2 * ScreenClock::frame);
+  }
   Release();
-  EXPECT_GE(clock.elapsed(), 500 + 400 + 300 + 200 + 100 + 7 * 50);
-  EXPECT_EQ(Int("bought"), 2 + 10 + 4 * (Int("fired") - 10));
+  EXPECT_EQ(Int("bought"), 2 + 10 + 2 * 4);
 }
 
 TEST_F(ControlsTest, AButtonThatIsTakenAwayStopsBuying) {
@@ -89,14 +99,13 @@ TEST_F(ControlsTest, AButtonThatIsTakenAwayStopsBuying) {
     SCOPED_TRACE(property);
     Show("PushButton { property int bought; width: 100; height: 100; repeats: true; onClicked: ++bought }");
     Press();
-    ASSERT_TRUE(QTest::qWaitFor([&] { return Int("bought") > 0; }));
+    Wait(600);
     item->setProperty(property, false);
-    const int bought = Int("bought");
-    QTest::qWait(50);
+    Wait(50);
     item->setProperty(property, true);
-    QTest::qWait(450);
+    Wait(450);
     Release();
-    EXPECT_EQ(Int("bought"), bought);
+    EXPECT_EQ(Int("bought"), 1);
   }
 }
 
@@ -107,14 +116,14 @@ TEST_F(ControlsTest, ALongPressTakesThePlaceOfTheTap) {
     onTapped: ++taps; onRightTapped: ++rightTaps; onLongPressed: ++longPresses
   })");
   Press();
-  QTest::qWait(200);
+  EXPECT_TRUE(QTest::qWaitFor([&] { return Int("longPresses") > 0; }));
   Release();
   EXPECT_EQ(Int("longPresses"), 1);
   EXPECT_EQ(Int("taps"), 0);
 
   Press();
   QTest::mouseMove(window.get(), outside);
-  QTest::qWait(200);
+  QTest::qWait(200);  // a long press goes by the real time
   Release(outside);
   Tap();
   Tap(Qt::RightButton);
@@ -128,7 +137,7 @@ class ZoomTest : public ControlsTest {
   void Turn(QPoint at, int notches) {
     QWheelEvent turn(at, window->mapToGlobal(at), {}, {0, 120 * notches}, {}, {}, Qt::NoScrollPhase, false);
     QCoreApplication::sendEvent(window.get(), &turn);
-    QTest::qWait(150);
+    Wait(150);
   }
   QPointF SheetAt(QPointF point) const {
     return (point + QPointF(Real("contentX"), Real("contentY"))) / Real("zoom");
@@ -142,7 +151,7 @@ TEST_F(ZoomTest, TheWheelZoomsAroundThePointer) {
   Turn(point, 1);
   EXPECT_NEAR(Real("zoom"), 1.5, 1e-6);
   Turn(point, 1);
-  // Each frame of the turn may round a little, and a busy machine has other frames.
+  // Each frame of the turn may round a little.
   EXPECT_NEAR(SheetAt(point).x(), before.x(), 5);
   EXPECT_NEAR(SheetAt(point).y(), before.y(), 5);
   Turn(point, 9);
@@ -158,7 +167,7 @@ TEST_F(ZoomTest, TwoFingersZoom) {
     QTest::touchEvent(window.get(), screen.get())
         .move(0, QPoint(400 - distance, 200))
         .move(1, QPoint(400 + distance, 200));
-    QTest::qWait(20);
+    Wait(20);
   };
   QTest::touchEvent(window.get(), screen.get()).press(0, QPoint(350, 200)).press(1, QPoint(450, 200));
   for (int distance = 60; distance <= 120; distance += 10) move(distance);
@@ -207,9 +216,8 @@ TEST_F(ControlsTest, APressEndsTheTypingAndThePresetsFollowTheRecord) {
   Tap();
   Type("300");
   Press(first);
-  QTest::qWait(700);
+  EXPECT_TRUE(QTest::qWaitFor([&] { return gm.PD.WormCustomInput1BD == 300; }));
   Release(first);
-  EXPECT_EQ(gm.PD.WormCustomInput1BD, 300);
 
   Tap(second);
   EXPECT_EQ(gm.PD.WormInputBD, 300) << "locked";
@@ -269,7 +277,7 @@ TEST_F(ControlsTest, ADropDownListsItsChoicesOverTheStage) {
   Tap(third);
   EXPECT_EQ(Int("reached"), 1);
   Tap();
-  QTest::qWait(50);
+  Wait(50);
   Tap(third);
   EXPECT_EQ(Int("answer"), 2);
 }
@@ -278,7 +286,7 @@ TEST_F(ControlsTest, TaggedWordsShrinkToFit) {
   Show(R"(Words { width: 150; height: 50; tagged: "<b>Rather</b> too many words" })");
   EXPECT_LE(Real("contentHeight"), 51);
   item->setProperty("tagged", "<b>Few</b>");
-  QTest::qWait(20);
+  Wait(20);
   EXPECT_EQ(Int("shrunk"), 0);
 }
 

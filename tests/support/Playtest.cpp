@@ -1,40 +1,10 @@
 #include "Playtest.h"
 
-#include <QAnimationDriver>
 #include <QRegularExpression>
 #include <QTest>
-#include <QVariantAnimation>
 #include <stdexcept>
 
 #include "OpenCloseFeature.h"
-
-// The time of the screens' animations and timers.
-class Playtest::Clock : public QAnimationDriver {
- public:
-  Clock() {
-    install();
-    // While only timers run, Qt would go by the real time.
-    endless.setStartValue(0);
-    endless.setEndValue(1);
-    endless.setLoopCount(-1);
-    endless.start();
-    connect(this, &QAnimationDriver::started, [this] { now = 0; });
-  }
-  ~Clock() override {
-    endless.stop();
-    uninstall();
-  }
-
-  qint64 elapsed() const override { return now; }
-  void Advance(int milliseconds) {
-    now += milliseconds;
-    advance();
-  }
-
- private:
-  qint64 now = 0;
-  QVariantAnimation endless;
-};
 
 namespace {
 
@@ -76,7 +46,7 @@ void ScrollTo(const QQuickItem* item) {
 
 }  // namespace
 
-Playtest::Playtest(GameManager& gm, QSize size) : GM(gm), screens(gm), clock(std::make_unique<Clock>()) {
+Playtest::Playtest(GameManager& gm, QSize size) : GM(gm), screens(gm) {
   screens.load(QUrl("qrc:/Grelwick/Main.qml"));
   view = qobject_cast<QQuickWindow*>(screens.rootObjects().value(0));
   if (!view) Fail("The stage can't be loaded");
@@ -92,8 +62,6 @@ void Playtest::Resize(QSize size) {
   Settle();
 }
 
-Playtest::~Playtest() = default;
-
 void Playtest::Open(const QString& window) {
   GM.OCF->CloseAll();
   if (!window.isEmpty()) GM.OCF->Open(window);
@@ -102,13 +70,12 @@ void Playtest::Open(const QString& window) {
 }
 
 void Playtest::Wait(double seconds) {
-  constexpr int frame = 20;
+  constexpr int frame = ScreenClock::frame;
   Settle();
   for (int left = qRound(1000 * seconds); left > 0; left -= frame) {
     const int milliseconds = std::min(left, frame);
     GM.Advance(milliseconds / 1000.f);
-    clock->Advance(milliseconds);
-    QCoreApplication::sendPostedEvents();
+    clock.Advance(milliseconds);
   }
   emit GM.changed();
   Settle();
@@ -251,7 +218,7 @@ QImage Playtest::Picture() {
     if (!QTest::qWaitFor(painted, 20'000)) Fail("A drawing doesn't come");
     QTest::qWait(100);  // for the fight's figures
     emit GM.Advanced();
-    clock->Advance(200);
+    clock.Advance(200);
   }
   view->contentItem()->setOpacity(1);
   const QImage picture = view->grabWindow();

@@ -2,9 +2,9 @@
 
 #include <QQuickItem>
 #include <QQuickWindow>
-#include <memory>
 #include <variant>
 
+#include "ScreenClock.h"
 #include "Screens.h"
 
 // The whole stage on a screen that nobody sees, and a hand that uses it with real pointer events:
@@ -21,7 +21,6 @@ class Playtest {
   using Place = std::variant<QPoint, QString>;
 
   explicit Playtest(GameManager& gm, QSize size = {1280, 720});
-  ~Playtest();
 
   // One of the windows; without a name, the battle.
   void Open(const QString& window = {});
@@ -56,11 +55,9 @@ class Playtest {
   QQuickWindow* view = nullptr;
 
  private:
-  class Clock;
-
   QPoint PointOf(const Place& place);
   void Settle();
 
-  std::unique_ptr<Clock> clock;
+  ScreenClock clock;
   QPoint pointer;
 };
