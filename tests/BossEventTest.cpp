@@ -274,6 +274,13 @@ TEST(SeasonReward, WaitsForASlotAndAnOverview) {
   EXPECT_TRUE(Playtest(game.GM).Shows("Rank #2"));
 }
 
+TEST_F(BossEvent, OnlyAFewSeasonRewardsAreHeld) {
+  GM.EVD->Overview.seasonCount = 1000;
+  for (int i = 0; i < 100; ++i) server.Send(SEND_SEASON_REWARD, Object{{"rank", 1}, {"season", "1"}});
+  Wait();
+  EXPECT_EQ(PD.SeasonRewardClaimed, 16);
+}
+
 TEST_F(BossEvent, EqualScoresShareARankAndPagesWaitForTheirAnswer) {
   BossLeaderboardMain& board = *GM.ELB;
   event.TurnTo(EventDisplay::Ranking);

@@ -1,6 +1,11 @@
 #include <gmock/gmock.h>
 
+#include <QDir>
+#include <filesystem>
+
 #include "CloudSaves.h"
+#include "DesktopSignIn.h"
+#include "LeaderboardMain.h"
 #include "LinkAccount.h"
 #include "NewGame.h"
 #include "OnlineGame.h"
@@ -60,6 +65,27 @@ TEST_F(CloudTest, TheCopyThatWasPlayedLongerIsLoaded) {
     EXPECT_EQ(PD.TimePlayed, loaded);
     EXPECT_EQ(PD.uuid, "uuid-g-1001");
   }
+}
+
+TEST_F(CloudTest, TheFileThatACloudCopyDisplacesIsKept) {
+  Cloud().save = SaveOf(500);
+  ReachTitle();
+  for (const auto& [here, name] : {std::pair{100, "grlw-save.txt.replaced"},
+                                   {200, "grlw-save.txt.replaced2"},
+                                   {100, "grlw-save.txt.replaced"}}) {
+    SaveHere(here);
+    ASSERT_TRUE(GM.SVM->readFile(SaveManager::MainSlot) && GM.SVM->WriteNow());
+    EXPECT_EQ(GM.SVM->GameSavedText(), Text("SaveManager.SaveDisplaced", name));
+    EXPECT_EQ(SaveManager::getPlayerDataFromCompressedSave(ReadFile(game.saves.filePath(name)).value())
+                  .value()
+                  .TimePlayed,
+              here);
+  }
+
+  SaveHere(300);
+  QDir(game.saves.path()).mkdir("grlw-save.txt.replaced3.writing");  // no copy can be made
+  ASSERT_TRUE(GM.SVM->readFile(SaveManager::MainSlot));
+  EXPECT_FALSE(GM.SVM->WriteNow());
 }
 
 TEST_F(CloudTest, EachCopyStandsOrFallsByItself) {
@@ -147,6 +173,31 @@ TEST_F(CloudTest, OnlyThePlayerReplacesALongerGameThatHeWasNotShown) {
   EXPECT_LT(PlayedInTheCloud(), 10);
 }
 
+TEST_F(CloudTest, ASaveThatIsHeldBackSaysSoAndFollowsTheAnswer) {
+  server.silent = true;
+  ReachTitle();
+  GM.STS->Main->StartNewGame();
+  AutoSave();
+  EXPECT_EQ(GM.SVM->GameSavedText(), Text("SaveManager.CloudIsSilent"));
+  EXPECT_EQ(server.Requests(GET_SAVE).size(), 2u);
+  EXPECT_TRUE(server.Requests(SAVE).empty());
+  server.Send(SEND_SAVE, {});  // no copies
+  game.Wait();
+  EXPECT_EQ(server.Requests(SAVE).size(), 1u);
+}
+
+TEST_F(CloudTest, AnotherDeviceMayHaveSavedBetweenTwoConnections) {
+  ReachTitle();
+  GM.STS->Main->StartNewGame();
+  game.Wait();
+  server.Drop();
+  Cloud().save = SaveOf(90'000);
+  game.Wait(2);
+  AutoSave();
+  EXPECT_EQ(PlayedInTheCloud(), 90'000);
+  EXPECT_EQ(GM.SVM->GameSavedText(), Text("SaveManager.CloudIsLonger"));
+}
+
 TEST_F(CloudTest, AManualSaveWaitsForAResetAndSaysWhyItFails) {
   BeginGame(GM, Age::New);
   const auto told = [&] {
@@ -209,7 +260,8 @@ TEST_F(CloudTest, ALinkWhoseAnswerIsLostDoesNotCostTheFarm) {
   server.Answer(LINK_TO_EXISTING_ACCOUNT, [&](const Json&) { Cloud().save = SaveOf(90'000); });
   GM.LNK->link("a@b.c", "abc", "");
   game.Wait(6);
-  EXPECT_EQ(GM.OPM->Current(), "Title") << "at once, not in the middle of later play";
+  EXPECT_TRUE(GM.InPlay());
+  EXPECT_EQ(GM.LNK->Outcome(), Text("TranslationOneTime.SomethingWentWrong"));
   AutoSave();
   game.Wait();
   EXPECT_EQ(PlayedInTheCloud(), 90'000);
@@ -225,6 +277,35 @@ TEST_F(CloudTest, TheLastSaveLeavesBeforeTheAppEnds) {
   }
   server.Settle(nullptr);
   EXPECT_EQ(server.Requests(SAVE).size(), 1u);
+}
+
+TEST(DesktopSignIn, AFolderIsOnePlayerForGood) {
+  const QTemporaryDir folder;
+  const QString path = folder.filePath("player-id.txt");
+  const auto id = DesktopSignIn(folder.path(), "Tilly").getPlayerId();
+  EXPECT_EQ(id.value().size(), 32);
+  EXPECT_EQ(DesktopSignIn(folder.path(), "Tom").getPlayerId(), id);
+  EXPECT_EQ(std::filesystem::status(path.toStdString()).permissions(), std::filesystem::perms(0600));
+
+  ReplaceFile(path, "half an id");
+  EXPECT_FALSE(DesktopSignIn(folder.path(), "Tilly").getPlayerId());
+  EXPECT_EQ(ReadFile(path), "half an id");
+}
+
+TEST_F(CloudTest, TwoFoldersAreTwoPlayersOnTheLeaderboard) {
+  for (const auto& [name, age, ranked] : {std::tuple{"Tilly", Age::New, 1}, {"Tom", Age::Late, 2}}) {
+    OnlineGame other(server);
+    other.GM.device.player = DesktopSignIn(other.saves.path(), name);
+    BeginGame(other.GM, age);
+    other.GM.wsClient->StartingConnexionToServer();
+    other.Wait();
+    other.GM.CLD->ManualSaveOnline();
+    other.Wait();
+    other.GM.LDM->OpenLeaderboard();
+    other.Wait();
+    ASSERT_EQ(other.GM.LDM->players.size(), ranked);
+    EXPECT_EQ(other.GM.LDM->players[0].toMap()["name"], name);
+  }
 }
 
 TEST_F(CloudTest, AFarmMovesToASecondDevice) {

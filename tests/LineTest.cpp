@@ -16,6 +16,12 @@ TEST(Json, KeepsOrderAndEveryDigit) {
     EXPECT_FALSE(Json::Parse(broken)) << broken.left(20).constData();
 }
 
+TEST(Json, ATextOfTheServerIsOneShortLine) {
+  EXPECT_EQ(FromJson<QString>("Zoë\r\n🥔\u2028\u2029\u0085ที่"), "Zoë  🥔   ที่");
+  EXPECT_EQ(FromJson<QString>(QString('a' + QString(200, QChar(0x301)) + 'b')).size(), 6);
+  EXPECT_EQ(FromJson<QString>(QString(100'000, 'a')).size(), 256);
+}
+
 TEST(Line, KnowsItsEndpoints) {
   EXPECT_EQ(WsClient::Endpoint("Server1", "farm.invalid"), QUrl("wss://farm.invalid:8077/socket"));
   EXPECT_EQ(WsClient::Endpoint("Local", "localhost"), QUrl("ws://localhost:8079/socket"));

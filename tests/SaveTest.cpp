@@ -22,11 +22,6 @@
 
 namespace {
 
-QByteArray ReadAll(const QString& path) {
-  QFile file(path);
-  return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
-}
-
 void WriteAll(const QString& path, const QByteArray& bytes) {
   QFile file(path);
   ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write(bytes) == bytes.size());
@@ -75,6 +70,16 @@ TEST(SaveText, RefusesBrokenTexts) {
     EXPECT_FALSE(FromText(text)) << text;
 }
 
+TEST(SaveText, RefusesMoreThanAnyGameHolds) {
+  const auto list = [](const char* name, int elements) {
+    return '"' + QByteArray(name) + "\":[" + QByteArray("0,").repeated(elements - 1) + "0]";
+  };
+  const QByteArray many = list("SortOrder", 100'000);
+  EXPECT_TRUE(FromText('{' + many + '}'));
+  EXPECT_FALSE(FromText('{' + many + R"(,"InventoryItems":[{)" + list("BonusList", 100'000) + "}]}"));
+  EXPECT_FALSE(FromText('{' + list("FutureField", 2'000'000) + '}'));
+}
+
 TEST(SaveText, NeverLosesASaveToOneBadNumber) {
   constexpr double infinity = std::numeric_limits<double>::infinity();
   PlayerData record;
@@ -112,7 +117,7 @@ TEST(SaveFile, RefusesEveryDamage) {
 }
 
 TEST(SaveFile, RefusesATextLongerThanAnySave) {
-  EXPECT_FALSE(Unpack(Pack(QByteArray(65 << 20, ' '))));
+  EXPECT_FALSE(Unpack(Pack(QByteArray(17 << 20, ' '))));
 }
 
 TEST(SaveFile, AFullDiskLeavesTheOldSave) {
@@ -126,7 +131,7 @@ TEST(SaveFile, AFullDiskLeavesTheOldSave) {
     _exit(ReplaceFile(path, QByteArray(79'000, 'a')));
   };
   EXPECT_EXIT(writeToAFullDisk(), testing::ExitedWithCode(false), "");
-  EXPECT_EQ(ReadAll(path), "old");
+  EXPECT_EQ(ReadFile(path), "old");
   EXPECT_THAT(QDir(folder.path()).entryList(QDir::Files), testing::ElementsAre("save.txt"));
 }
 
@@ -142,7 +147,7 @@ TEST(SaveFile, SurvivesBeingKilled) {
     usleep(2000 + 300 * round);
     kill(child, SIGKILL);
     waitpid(child, nullptr, 0);
-    EXPECT_TRUE(Unpack(ReadAll(path)));
+    EXPECT_TRUE(Unpack(ReadFile(path).value()));
   }
 }
 
@@ -198,8 +203,8 @@ TEST_F(SaveManagerTest, KeepsAFileThatItCannotRead) {
   const auto game = Game();
   EXPECT_EQ(game->SVM->GameSavedText(), Text("SaveManager.SaveUnreadable"));
   ASSERT_TRUE(game->SVM->WriteNow());
-  EXPECT_EQ(ReadAll(main + ".unreadable"), "not a save");
-  EXPECT_TRUE(Unpack(ReadAll(main)));
+  EXPECT_EQ(ReadFile(main + ".unreadable"), "not a save");
+  EXPECT_TRUE(Unpack(ReadFile(main).value()));
 }
 
 TEST_F(SaveManagerTest, NeverReplacesAFileThatItCannotOpen) {

@@ -5,11 +5,14 @@
 #include <QQuickWindow>
 
 #include "AudioManager.h"
+#include "DesktopSignIn.h"
 #include "Frames.h"
 #include "OpeningMain.h"
 #include "SaveFile.h"
 #include "Screens.h"
+#include "Setting.h"
 #include "Speaker.h"
+#include "WsClient.h"
 
 namespace {
 
@@ -36,6 +39,8 @@ int main(int argc, char** argv) {
     qWarning("Grelwick is running already.");
     return 1;
   }
+  if (!gm.wsClient->serverUrl.isEmpty())
+    gm.device.player = DesktopSignIn(gm.device.folder, Setting("player.name"));
   Screens screens(gm);
   gm.OPM->Launch();
   const Speaker speaker(gm.ADM->Output);

@@ -18,7 +18,7 @@ constexpr char korvelSalt[] = "~khBGaVLUY=Ur0>ZnIMGy+62GXwc//f=dxY-hWViR+k@%@Xk"
 static_assert(sizeof(korvelSalt) == 48 + 1);
 
 constexpr int tagLength = 44;
-constexpr qsizetype longestText = 64 << 20;
+constexpr qsizetype longestText = 16 << 20;
 constexpr int gzip = 16 + MAX_WBITS;
 
 QByteArray Tag(QByteArrayView text) {
@@ -45,6 +45,11 @@ bool WriteWhole(int file, QByteArrayView bytes) {
     bytes = bytes.sliced(written);
   }
   return fsync(file) == 0;
+}
+
+// "path.reason", "path.reason2" and so on.
+QString AsideName(const QString& path, const char* reason, int number) {
+  return path + '.' + reason + (number > 1 ? QString::number(number) : QString());
 }
 
 }  // namespace
@@ -87,11 +92,18 @@ std::optional<QByteArray> Unpack(const QByteArray& bytes) {
   return payload;
 }
 
-bool ReplaceFile(const QString& path, const QByteArray& bytes) {
+std::optional<QByteArray> ReadFile(const QString& path) {
+  QFile file(path);
+  if (!file.open(QIODevice::ReadOnly)) return {};
+  const QByteArray bytes = file.readAll();
+  return file.error() == QFile::NoError ? std::optional(bytes) : std::nullopt;
+}
+
+bool ReplaceFile(const QString& path, const QByteArray& bytes, int mode) {
   const QString folder = QFileInfo(path).path();
   const QByteArray draft = QFile::encodeName(DraftOf(path));
   if (!QDir().mkpath(folder)) return false;
-  const int file = open(draft.constData(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0666);
+  const int file = open(draft.constData(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, mode);
   if (file < 0) return false;
   const bool whole = WriteWhole(file, bytes);
   if (close(file) != 0 || !whole ||
@@ -125,9 +137,20 @@ bool ReserveFolder(const QString& folder) {
 }
 
 bool SetAside(const QString& path) {
-  QString aside = path + QStringLiteral(".unreadable");
-  for (int i = 2; QFile::exists(aside); ++i) aside = QStringLiteral("%1.unreadable%2").arg(path).arg(i);
+  int number = 1;
+  while (QFile::exists(AsideName(path, "unreadable", number))) ++number;
+  const QString aside = AsideName(path, "unreadable", number);
   if (!QFile::rename(path, aside)) return false;
   qWarning("A save can't be read and is kept as %s", qUtf8Printable(aside));
   return true;
+}
+
+std::optional<QString> CopyAside(const QString& path) {
+  const auto bytes = ReadFile(path);
+  if (!bytes) return {};
+  for (int number = 1;; ++number) {
+    const QString aside = AsideName(path, "replaced", number);
+    if (QFile::exists(aside) && ReadFile(aside) != bytes) continue;
+    return ReplaceFile(aside, *bytes) ? std::optional(QFileInfo(aside).fileName()) : std::nullopt;
+  }
 }

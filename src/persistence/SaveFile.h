@@ -9,8 +9,10 @@ QByteArray Pack(const QByteArray& text);
 // The text; nothing if a single character of it has changed, or if it is longer than any save.
 std::optional<QByteArray> Unpack(const QByteArray& bytes);
 
+// A whole file, or nothing.
+std::optional<QByteArray> ReadFile(const QString& path);
 // Writes a file whole. However the program or the machine ends, the old or the new content is there.
-bool ReplaceFile(const QString& path, const QByteArray& bytes);
+bool ReplaceFile(const QString& path, const QByteArray& bytes, int mode = 0666);
 // Removes what a run that was killed while it replaced this file has left beside it.
 void RemoveDraft(const QString& path);
 
@@ -23,3 +25,6 @@ bool ReserveFolder(const QString& folder);
 
 // Gives a file that can't be read another name, so that no later save overwrites it.
 [[nodiscard]] bool SetAside(const QString& path);
+// Keeps a copy of a file that another game is about to replace, never over an earlier one, and tells its
+// name.
+std::optional<QString> CopyAside(const QString& path);

@@ -1,7 +1,6 @@
 #include "SaveManager.h"
 
 #include <QClipboard>
-#include <QFile>
 #include <QGuiApplication>
 
 #include "CloudSaves.h"
@@ -89,16 +88,15 @@ std::optional<PlayerData> SaveManager::getPlayerDataFromCompressedSave(const QBy
 SaveManager::Found SaveManager::Read(Slot slot) {
   if (GM.device.folder.isEmpty()) return {};
   writer.waitForDone();
-  QFile file(PathOf(slot));
-  RemoveDraft(file.fileName());
+  const QString path = PathOf(slot);
+  RemoveDraft(path);
   outOfReach[slot] = false;
-  if (IsMissing(file.fileName())) return {};
+  if (IsMissing(path)) return {};
 
-  const QByteArray bytes = file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
-  const bool wholeFile = file.isOpen() && file.error() == QFile::NoError;
-  if (auto record = getPlayerDataFromCompressedSave(bytes)) return {std::move(record)};
+  const std::optional<QByteArray> bytes = ReadFile(path);
+  if (auto record = getPlayerDataFromCompressedSave(bytes.value_or(QByteArray()))) return {std::move(record)};
   // A file that can't be opened today may be sound tomorrow, and stays where it is.
-  outOfReach[slot] = !wholeFile || !SetAside(file.fileName());
+  outOfReach[slot] = !bytes || !SetAside(path);
   return {{}, outOfReach[slot] ? "SaveManager.SaveOutOfReach" : "SaveManager.SaveUnreadable"};
 }
 
@@ -106,14 +104,20 @@ SaveManager::Found SaveManager::Newest(Slot slot) {
   Found found = Read(slot);
   const auto& online = GM.STS->Slot(slot).online;
   if (online && (!found.record || online->TimePlayed > found.record->TimePlayed))
-    if (auto record = GM.CLD->Read(slot)) found.record = std::move(record);
+    if (auto record = GM.CLD->Read(slot))
+      found.displacesFile = std::exchange(found.record, std::move(record)).has_value();
   return found;
 }
 
 bool SaveManager::readFile(Slot slot) {
-  auto [record, trouble] = Newest(slot);
+  auto [record, trouble, displacesFile] = Newest(slot);
   if (trouble) Show(Text(trouble), true, 20);
   if (!record) return false;
+  if (displacesFile) {
+    const std::optional<QString> aside = CopyAside(PathOf(slot));
+    outOfReach[slot] = !aside;
+    Show(aside ? Text("SaveManager.SaveDisplaced", *aside) : Text("SaveManager.GameSaveFailed"), true, 20);
+  }
   // Whatever the save says of itself, it goes back to where it came from, and never over the other slot.
   record->GameMode = slot;
   // The server knows the player by one identifier in every main save.

@@ -37,6 +37,7 @@ class SaveManager : public Manager {
   struct Found {
     std::optional<PlayerData> record;
     const char* trouble = nullptr;  // the text for a file that is there but gave no record
+    bool displacesFile = false;     // the record is the cloud's, and the file holds one too
   };
   Found Read(Slot slot);
   // The file, or the cloud copy if that was played longer.

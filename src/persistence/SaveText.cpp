@@ -13,6 +13,10 @@
 
 namespace {
 
+// Two bytes of text can become an item of hundreds. The latest game has a tenth of the elements in its lists,
+// and a twentieth of the values.
+constexpr qsizetype mostListElements = 150'000, mostValues = 1'000'000;
+
 class Writer {
  public:
   QByteArray text;
@@ -113,6 +117,9 @@ class Reader {
   template <class Element>
   void Get(const QJsonValue& value, std::vector<Element>& list) {
     const QJsonArray elements = value.toArray();
+    listElements += elements.size();
+    broken |= listElements > mostListElements;
+    if (broken) return;
     list.resize(elements.size());
     for (size_t i = 0; i < list.size(); ++i) Get(elements[i], list[i]);
   }
@@ -132,6 +139,9 @@ class Reader {
       if (found != object.end()) Get(*found, field);
     });
   }
+
+ private:
+  qsizetype listElements = 0;
 };
 
 // Early saves may hold bare NaN and Infinity, which JSON doesn't know.
@@ -160,6 +170,7 @@ QByteArray ToText(const PlayerData& record) {
 }
 
 std::optional<PlayerData> FromText(const QByteArray& text) {
+  if (text.count(',') + text.count('[') + text.count('{') > mostValues) return {};
   QJsonDocument json = QJsonDocument::fromJson(text);
   if (json.isNull()) json = QJsonDocument::fromJson(WithFiniteNumbers(text));
   if (!json.isObject()) return {};

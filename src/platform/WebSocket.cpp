@@ -2,7 +2,9 @@
 
 #include <QtWebSockets/QWebSocket>
 
-WebSocket::WebSocket(const QUrl& url) : socket(std::make_unique<QWebSocket>()) {
+#include "SaveFile.h"
+
+WebSocket::WebSocket(const QUrl& url, const QString& certificate) : socket(std::make_unique<QWebSocket>()) {
   constexpr quint64 largestMessage = 64 << 20;
   QWebSocket* line = socket.get();
   line->setMaxAllowedIncomingMessageSize(largestMessage);
@@ -19,6 +21,11 @@ WebSocket::WebSocket(const QUrl& url) : socket(std::make_unique<QWebSocket>()) {
                      const bool orderly = error == QAbstractSocket::RemoteHostClosedError;
                      End({orderly ? Closed : Failed, socket->errorString().toUtf8()});
                    });
+  if (!certificate.isEmpty()) {
+    QSslConfiguration trust = QSslConfiguration::defaultConfiguration();
+    trust.addCaCertificates(QSslCertificate::fromData(ReadFile(certificate).value_or(QByteArray())));
+    line->setSslConfiguration(trust);
+  }
   line->open(url);
 }
 

@@ -18,7 +18,8 @@ class WebSocket {
     QByteArray bytes = {};  // the message, or why it failed
   };
 
-  explicit WebSocket(const QUrl& url);
+  // `certificate` is the path of a PEM file that is trusted besides the system's authorities, or empty.
+  WebSocket(const QUrl& url, const QString& certificate);
   ~WebSocket();
 
   bool IsOpen() const;

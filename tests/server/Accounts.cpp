@@ -34,8 +34,12 @@ const StandInService accounts([](StandInServer& server) {
     server.Send(SEND_UUID, Json::Object{{"uuid", QString("uuid-" + TextIn(data, "userId"))}});
     sendAccount(data);
   });
-  server.Answer(SAVE, [=](const Json& data) { farmOf(data).save = data["savestring"]; });
-  server.Answer(SAVE_SLOT2, [=](const Json& data) { farmOf(data).saveSlot2 = data["savestring"]; });
+  for (const auto& [request, slot] :
+       {std::pair{SAVE, &Accounts::Farm::save}, {SAVE_SLOT2, &Accounts::Farm::saveSlot2}})
+    server.Answer(request, [=, copy = slot](const Json& data) {
+      farmOf(data).*copy = data["savestring"];
+      farmOf(data).username = TextIn(data, "username");
+    });
   server.Answer(GET_SAVE, sendSaves);
 
   server.Answer(LINK_TO_NEW_ACCOUNT, [=, &server](const Json& data) {

@@ -9,6 +9,7 @@ struct Accounts {
   struct Farm {
     Json save, saveSlot2;  // as they came
     QString email, digest;
+    QString username = {};  // of the last save
   };
 
   // The farm that a player's saves belong to: his own, or the one that he has joined.

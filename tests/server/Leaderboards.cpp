@@ -1,3 +1,5 @@
+#include "Accounts.h"
+#include "SaveManager.h"
 #include "StandInServer.h"
 
 namespace {
@@ -49,18 +51,52 @@ Json Rival(int rank, double scale) {
       {"transcendence", of(6)}};
 }
 
+// Those who have saved online, in four of the categories; the others show 0. An id is a place in this list.
+Json::Array Players(const Accounts& accounts, bool league, const Accounts::Farm* asker = nullptr) {
+  Json::Array players;
+  for (const Accounts::Farm& farm : accounts.farms)
+    if (const auto record = SaveManager::getPlayerDataFromCompressedSave(
+            FromJson<QByteArray>(league ? farm.saveSlot2 : farm.save)))
+      players.push_back(Json::Object{{"id", players.size()},
+                                     {"asks", &farm == asker},
+                                     {"username", farm.username},
+                                     {"ascensionCount", record->AscensionCountTotal},
+                                     {"reincarnationLevel", ToInt(record->ReincarnationLevel)},
+                                     {"highestArea", record->AscensionBestArea},
+                                     {"transcendence", record->Transcendence}});
+  return players;
+}
+
+Json Ranked(Json::Array players, const QByteArray& column) {
+  std::ranges::stable_sort(players, std::greater(),
+                           [&](const Json& player) { return FromJson<double>(player[column.constData()]); });
+  const auto asker =
+      std::ranges::find_if(players, [](const Json& player) { return FromJson<bool>(player["asks"]); });
+  return Json::Object{{"entries", players}, {"playerPosition", asker - players.begin() + 1}};
+}
+
 const StandInService leaderboards([](StandInServer& server) {
-  for (const auto& [request, progress] : {std::pair{GET_LEADERBOARD, 1.0}, {GET_NGPLUS_LEADERBOARD, 0.05}})
-    server.Answer(request, [&server, scale = progress](const Json& data) {
+  for (const MessageType request : {GET_LEADERBOARD, GET_NGPLUS_LEADERBOARD})
+    server.Answer(request, [&server, league = request == GET_NGPLUS_LEADERBOARD](const Json& data) {
+      Accounts& accounts = server.Kept<Accounts>();
+      const Json::Array players = Players(accounts, league, &accounts.Of(FromJson<QString>(data["userId"])));
+      if (!players.empty())
+        return server.Send(SEND_LEADERBOARD, Ranked(players, FromJson<QString>(data["columnName"]).toUtf8()));
+
+      // Until somebody has saved, made-up rivals fill the board.
       const int above = 100 * FromJson<int32_t>(data["page"]);
       Json::Array entries;
       for (int rank = above + 1; rank <= std::min(rivals, above + 100); ++rank)
-        entries.push_back(Rival(rank, scale));
+        entries.push_back(Rival(rank, league ? 0.05 : 1));
       server.Send(SEND_LEADERBOARD, Json::Object{{"entries", entries}, {"playerPosition", 1204}});
     });
 
   server.Answer(INSPECT_PLAYER, [&server](const Json& data) {
-    const int rank = std::clamp<qint64>(FromJson<qint64>(data["id"]) - firstId, 1, rivals);
+    const auto id = FromJson<qint64>(data["id"]);
+    if (const Json::Array players = Players(server.Kept<Accounts>(), false); size_t(id) < players.size())
+      return server.Send(PLAYER_INFO, Json::Object{{"playerEntry", players[id]}});
+
+    const int rank = std::clamp<qint64>(id - firstId, 1, rivals);
     const int look = 131 - (rank - 1) * 13 % 120;
     server.Send(PLAYER_INFO, Json::Object{{"playerEntry", Rival(rank, 1)},
                                           {"positionInAscensionLeaderboard", rank},

@@ -49,11 +49,11 @@ StandInService::StandInService(void (*offer)(StandInServer&)) {
   Services().push_back(offer);
 }
 
-StandInServer::StandInServer(Line line)
+StandInServer::StandInServer(Line line, quint16 port)
     : listener(std::make_unique<QWebSocketServer>(
           "stand-in", line == Plain ? QWebSocketServer::NonSecureMode : QWebSocketServer::SecureMode)) {
   if (line != Plain) listener->setSslConfiguration(Certified(line));
-  if (!listener->listen(QHostAddress::LocalHost)) throw std::runtime_error("The server can't listen");
+  if (!listener->listen(QHostAddress::LocalHost, port)) throw std::runtime_error("The server can't listen");
   connect(listener.get(), &QWebSocketServer::newConnection, this, &StandInServer::Accept);
   for (const auto offer : Services()) offer(*this);
 }
@@ -66,13 +66,23 @@ QUrl StandInServer::Url() const {
   return listener->serverUrl().resolved(QUrl("/socket"));
 }
 
+QByteArray StandInServer::Certificate() const {
+  return listener->sslConfiguration().localCertificate().toPem();
+}
+
 void StandInServer::Accept() {
-  Drop();
-  peer = listener->nextPendingConnection();
+  if (!manyGames) Drop();
+  QWebSocket* game = peer = listener->nextPendingConnection();
   connections += 1;
   framesSent = framesReceived = 0;
-  connect(peer, &QWebSocket::binaryMessageReceived, this, &StandInServer::Hear);
-  connect(peer, &QWebSocket::disconnected, this, &StandInServer::Drop);
+  connect(game, &QWebSocket::binaryMessageReceived, this, [this, game](const QByteArray& frame) {
+    peer = game;
+    Hear(frame);
+  });
+  connect(game, &QWebSocket::disconnected, this, [this, game] {
+    peer = game;
+    Drop();
+  });
 }
 
 void StandInServer::Drop() {

@@ -15,15 +15,18 @@ class QWebSocket;
 class QWebSocketServer;
 class WebSocket;
 
-// A game server on the loopback, for one game at a time. Its answers stand in the files beside this one.
+// A game server on the loopback, which speaks to the game that it heard last. Its answers stand in the files
+// beside this one.
 class StandInServer : public QObject {
  public:
   enum Line { Plain, Tls, TlsOfAStranger, TlsOfAnotherHost };
 
-  explicit StandInServer(Line line = Plain);
+  // On any free port, unless one is named.
+  explicit StandInServer(Line line = Plain, quint16 port = 0);
   ~StandInServer() override;
 
   QUrl Url() const;
+  QByteArray Certificate() const;  // as PEM
 
   // What it does on every request of this type; a second `Answer` takes the place of the first.
   void Answer(MessageType type, std::function<void(const Json& data)> answer);
@@ -48,8 +51,9 @@ class StandInServer : public QObject {
   // Returns when nothing is on its way between the game's socket and the server; throws after 20 s.
   void Settle(const WebSocket* game);
 
-  bool silent = false;  // it hears requests, but does nothing
-  bool late = false;    // it holds its messages back until `CatchUp`
+  bool manyGames = false;  // otherwise a new connection ends the last
+  bool silent = false;     // it hears requests, but does nothing
+  bool late = false;       // it holds its messages back until `CatchUp`
   int connections = 0;
   std::vector<QByteArray> frames;  // as they came
 

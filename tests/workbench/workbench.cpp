@@ -10,12 +10,14 @@
 #include "Instrument.h"
 #include "NewGameScript.h"
 #include "PlayedGames.h"
+#include "SaveFile.h"
 #include "SaveManager.h"
 #include "Screens.h"
 #include "StagedFight.h"
 #include "Tune.h"
 #include "UseScript.h"
 #include "WindowSheets.h"
+#include "WsClient.h"
 
 namespace {
 
@@ -88,6 +90,16 @@ int PlayThrough(const QStringList& arguments) {
   return PlayAndSave(arguments[0], arguments.value(1, "1095").toInt()) ? 0 : 1;
 }
 
+// The stand-in server as `Server1` for real games, which must be given its certificate, until it is ended.
+int Serve(const QStringList& arguments) {
+  if (arguments.isEmpty()) return 2;
+  StandInServer server(StandInServer::Tls, WsClient::Endpoint("Server1", "127.0.0.1").port());
+  server.manyGames = true;
+  if (!ReplaceFile(arguments[0], server.Certificate())) return 1;
+  qInfo("Listening at %s", qUtf8Printable(server.Url().toString()));
+  return QCoreApplication::exec();
+}
+
 // A tune as a player hears it at full volume, in a WAV file.
 int Record(const QStringList& arguments) {
   const Tune* tune = FindTune(arguments.value(1));
@@ -123,6 +135,7 @@ const Command commands[] = {
     {"gallery", "DIR [what the name begins with]", Gallery},
     {"use", "new|late|evolved WIDTHxHEIGHT \"STEP; STEP; …\"", Use},
     {"online", "new|late|evolved WIDTHxHEIGHT \"STEP; STEP; …\"", UseOnline},
+    {"serve", "OUT.pem", Serve},
     {"record", "OUT.wav TUNE", Record},
     {"fight", "OUT.png [area] [seconds] [WIDTHxHEIGHT] [enemies]", FightPictures},
     {"speed", "[enemies] [WIDTHxHEIGHT] [hidden|whack|shop|pets|bag]", FightSpeed},

@@ -2,7 +2,6 @@
 
 #include "LinkAccount.h"
 #include "Messages.h"
-#include "OpeningMain.h"
 #include "SaveFile.h"
 #include "SaveText.h"
 #include "StartingScreen.h"
@@ -10,9 +9,6 @@
 #include "WsClient.h"
 
 namespace {
-
-// It goes into every save, and a save can be too long to be read.
-constexpr int longestUuid = 256;
 
 // A record of the other slot, or a league's without a game, would be saved over the wrong file.
 std::optional<PlayerData> RecordOf(SaveManager::Slot slot, const QByteArray& bytes) {
@@ -26,88 +22,73 @@ std::optional<PlayerData> RecordOf(SaveManager::Slot slot, const QByteArray& byt
 }  // namespace
 
 void CloudSaves::Start() {
-  GM.wsClient->On<SendUuidMessage>([this](const auto& message) {
-    if (message.uuid.size() <= longestUuid) PD.uuid = message.uuid;
-  });
+  GM.wsClient->On<SendUuidMessage>([this](const auto& message) { PD.uuid = message.uuid; });
   GM.wsClient->On<SavegameTo>([this](const auto& saves) {
+    const bool linked = Any(Linking);
     SetOnlineSaveInfoForStartingScreen(saves.save, saves.saveSlot2);
-    GM.LNK->ShowConfirmation();
+    if (linked) GM.LNK->ShowConfirmation();
   });
   connect(&GM, &GameManager::Advanced, this, &CloudSaves::Watch);
 }
 
-// Sign-in and connection come when they like, before the title screen or long after it.
-void CloudSaves::Watch() {
-  if (GM.wsClient->isConnectionLost()) {
-    asked = false;
-  } else if (!asked && !answered) {
-    asked = GM.wsClient->Send(MessageType::GET_SAVE);
-  }
-
-  if (GM.AtTitle) {
-    if (GM.OPM->Current() == "Title")
-      for (Copy& copy : copies) copy.shown = true;
-  } else if (owed && !GM.SavingPaused() && (owed != SaveManager::Silent || (Reachable() && answered))) {
-    const SaveManager::Source source = *std::exchange(owed, {});
-    if (source == SaveManager::Automatic) return PackAside();
-    SaveOnline(source);
-  }
-}
-
-bool CloudSaves::Reachable() const {
-  return GM.wsClient->Connected() && GM.device.player.getPlayerId();
-}
-
 // What the server holds
+
+// Sign-in and connection come when they like, before the title screen or long after it. A link may stand
+// although its answer is lost.
+void CloudSaves::Watch() {
+  if (GM.wsClient->isConnectionLost() || (Any(Linking) && !GM.LNK->WaitingScreen())) TurnAll(Unasked);
+  if (Any(Unasked) && GM.wsClient->Send(MessageType::GET_SAVE)) TurnAll(Asked);
+}
+
+bool CloudSaves::Any(State state) const {
+  return std::ranges::count(copies, state, &Copy::state) > 0;
+}
+
+void CloudSaves::TurnAll(State state) {
+  for (Copy& copy : copies) copy.state = state;
+}
 
 std::optional<PlayerData> CloudSaves::Read(SaveManager::Slot slot) const {
   return RecordOf(slot, copies[slot].bytes);
 }
 
 void CloudSaves::SetOnlineSaveInfoForStartingScreen(const QByteArray& save, const QByteArray& save2) {
-  answered = true;
+  TurnAll(Known);
   for (const auto& [slot, bytes] :
        {std::pair{SaveManager::MainSlot, save}, {SaveManager::LeagueSlot, save2}}) {
-    copies[slot].known = true;
+    if (bytes.isEmpty() || bytes == copies[slot].bytes || bytes == copies[slot].givenUp) continue;
     if (const auto record = RecordOf(slot, bytes)) {
       Keep(slot, bytes, *record);
-    } else if (!bytes.isEmpty()) {
+    } else {
       qWarning("The cloud copy of slot %d can't be read", slot + 1);
     }
   }
 }
 
-void CloudSaves::AccountMayChange() {
-  for (Copy& copy : copies) copy.known = false;
-  answered = false;
-  asked = true;  // an answer to that would pass for the link's
-}
-
 void CloudSaves::Keep(SaveManager::Slot slot, const QByteArray& bytes, const PlayerData& record) {
-  copies[slot] = {.bytes = bytes, .known = true};
+  copies[slot].state = Known;
+  copies[slot].bytes = bytes;
   GM.STS->Slot(slot).online.emplace(record);
 }
 
 // Sending
 
 void CloudSaves::ManualSaveOnline() {
-  if (GM.InPlay()) owed = SaveManager::Manual;
+  if (GM.InPlay()) GM.Run(SaveOnceFree(SaveManager::Manual));
 }
 
 void CloudSaves::AutoSaveOnline() {
   PD.AutoSaveOnlineCount = 0;
   // Who plays alone hears nothing of a cloud.
-  if (!owed && !GM.wsClient->serverUrl.isEmpty() && GM.device.player.getPlayerId())
-    owed = SaveManager::Automatic;
+  if (GM.wsClient->serverUrl.isEmpty() || !GM.device.player.getPlayerId()) return;
+  GM.Stop(nextSave);
+  nextSave = GM.Run(SaveAside());
 }
 
 void CloudSaves::NewGameStarted() {
-  const SaveManager::Slot slot = SaveManager::SlotOf(PD);
-  if (copies[slot].shown) {
-    copies[slot].bytes.clear();
-    GM.STS->Slot(slot).online.reset();
-  }
-  owed = SaveManager::Silent;
+  if (!Played().bytes.isEmpty()) Played().givenUp = std::exchange(Played().bytes, {});
+  GM.STS->Slot(SaveManager::SlotOf(PD)).online.reset();
+  nextSave = GM.Run(SaveOnceFree(SaveManager::Silent));
 }
 
 CloudSaves::Kept CloudSaves::SwitchSaveSave() {
@@ -118,31 +99,25 @@ CloudSaves::Kept CloudSaves::SwitchSaveSave() {
   return SaveOnline(SaveManager::Silent) ? Uploaded : written ? SavedHere : NotSaved;
 }
 
-bool CloudSaves::MayReplace(SaveManager::Slot slot) const {
-  const auto& copy = GM.STS->Slot(slot).online;
-  return copies[slot].known && (copies[slot].shown || !copy || copy->TimePlayed <= PD.TimePlayed);
+// The player's press waits only for the record to be whole; any other save also for the server's word.
+Routine CloudSaves::SaveOnceFree(SaveManager::Source source) {
+  while (GM.AtTitle || GM.SavingPaused() || (source != SaveManager::Manual && Played().state != Known))
+    co_await NextFrame{};
+  SaveOnline(source);
 }
 
-bool CloudSaves::MaySend(SaveManager::Source source) {
-  if (!Reachable()) {
-    Tell(Text("SaveManager.GameSaveFailed") + '\n' +
-             Text(GM.device.player.getPlayerId() ? "SaveManager.GameSaveFailedCheckInternet"
-                                                 : "SaveManager.GameSaveFailedNoID"),
-         source);
-    return false;
+// Packing takes several frames' time, and the player hasn't asked for this save.
+Routine CloudSaves::SaveAside() {
+  while (GM.AtTitle || GM.SavingPaused()) co_await NextFrame{};
+  Stamp();
+  const auto record = std::make_shared<const PlayerData>(PD);
+  auto packed = std::async(std::launch::async, [record] { return Pack(ToText(*record)); });
+  co_await Seconds{0.5};
+  if (MaySend(SaveManager::Automatic)) {
+    Send(*record, packed.get(), SaveManager::Automatic);
+  } else if (Played().state != Known) {
+    nextSave = GM.Run(SaveOnceFree(SaveManager::Automatic));
   }
-  if (source != SaveManager::Manual && !MayReplace(SaveManager::SlotOf(PD))) {
-    AskAgain();  // the answer may have been lost
-    return false;
-  }
-  return true;
-}
-
-void CloudSaves::Stamp() {
-  CancelInvoke(&CloudSaves::SendPacked);  // an older record mustn't follow this one
-  PD.AutoSaveOnlineCount = 0;
-  GM.GetTimeAndSeed();
-  GM.PrepareLeaderboardValue();
 }
 
 bool CloudSaves::SaveOnline(SaveManager::Source source) {
@@ -152,21 +127,31 @@ bool CloudSaves::SaveOnline(SaveManager::Source source) {
   return true;
 }
 
-// Packing takes several frames' time, and the player hasn't asked for this save.
-void CloudSaves::PackAside() {
-  if (!MaySend(SaveManager::Automatic)) return;
-  Stamp();
-  packing = std::make_shared<const PlayerData>(PD);
-  packed = std::async(std::launch::async, [record = packing] { return Pack(ToText(*record)); });
-  Invoke(&CloudSaves::SendPacked, 0.5);
+bool CloudSaves::MaySend(SaveManager::Source source) {
+  const bool signedIn = GM.device.player.getPlayerId().has_value();
+  if (!signedIn || GM.wsClient->isConnectionLost()) {
+    Tell(Text("SaveManager.GameSaveFailed") + '\n' +
+             Text(signedIn ? "SaveManager.GameSaveFailedCheckInternet" : "SaveManager.GameSaveFailedNoID"),
+         source);
+    return false;
+  }
+  const State state = Played().state;
+  const auto& copy = GM.STS->Slot(SaveManager::SlotOf(PD)).online;
+  if (source == SaveManager::Manual || (state == Known && (!copy || copy->TimePlayed <= PD.TimePlayed)))
+    return true;
+  GM.SVM->Show(Text(state == Known ? "SaveManager.CloudIsLonger" : "SaveManager.CloudIsSilent"), false, 10);
+  if (state == Asked) TurnAll(Unasked);  // the answer may have been lost
+  return false;
 }
 
-void CloudSaves::SendPacked() {
-  if (MaySend(SaveManager::Automatic)) Send(*packing, packed.get(), SaveManager::Automatic);
-  packing.reset();
+void CloudSaves::Stamp() {
+  PD.AutoSaveOnlineCount = 0;
+  GM.GetTimeAndSeed();
+  GM.PrepareLeaderboardValue();
 }
 
 void CloudSaves::Send(const PlayerData& record, const QByteArray& bytes, SaveManager::Source source) {
+  GM.Stop(nextSave);  // an older record mustn't follow this one
   const SaveManager::Slot slot = SaveManager::SlotOf(record);
   GM.wsClient->Send(slot == SaveManager::MainSlot ? MessageType::SAVE : MessageType::SAVE_SLOT2,
                     {ToInt<qint64>(record.ReincarnationLevel), bytes});

@@ -11,14 +11,11 @@ class CloudSaves : public Manager {
   using Manager::Manager;
 
   void Start() override;
-  void Prepare() override { owed.reset(); }
 
   // The record of the slot's copy, as far as it is known here.
   std::optional<PlayerData> Read(SaveManager::Slot slot) const;
-  void SetOnlineSaveInfoForStartingScreen(const QByteArray& save, const QByteArray& save2);
   // A link request is out: until saves come, the server may hold another farm than the one we know.
-  void AccountMayChange();
-  void AskAgain() { asked = false; }
+  void AccountMayChange() { TurnAll(Linking); }
 
   Q_INVOKABLE void ManualSaveOnline();
   void AutoSaveOnline();
@@ -30,28 +27,33 @@ class CloudSaves : public Manager {
   bool SaveOnline(SaveManager::Source source);
 
  private:
+  // What this connection has told us of a slot. Between two connections another device may have saved.
+  enum State {
+    Unasked,
+    Asked,
+    Linking,  // the next saves to come are the link's answer, so none are asked for
+    Known,    // the server has said what it holds, or we have put it there
+  };
   struct Copy {
-    QByteArray bytes;
-    bool known = false;  // the server has said what it holds, or we have put it there
-    bool shown = false;
+    State state = Unasked;
+    QByteArray bytes;    // the last that we know of
+    QByteArray givenUp;  // the player has seen this one, and begun anew
   };
 
   void Watch();
-  bool MaySend(SaveManager::Source source);
-  void Stamp();
-  void PackAside();
-  void SendPacked();
-  void Send(const PlayerData& record, const QByteArray& bytes, SaveManager::Source source);
-  void Tell(const QString& text, SaveManager::Source source);
-  bool Reachable() const;
-  bool MayReplace(SaveManager::Slot slot) const;
+  bool Any(State state) const;
+  void TurnAll(State state);
+  void SetOnlineSaveInfoForStartingScreen(const QByteArray& save, const QByteArray& save2);
   void Keep(SaveManager::Slot slot, const QByteArray& bytes, const PlayerData& record);
 
+  Copy& Played() { return copies[SaveManager::SlotOf(PD)]; }
+  Routine SaveOnceFree(SaveManager::Source source);
+  Routine SaveAside();
+  bool MaySend(SaveManager::Source source);
+  void Stamp();
+  void Send(const PlayerData& record, const QByteArray& bytes, SaveManager::Source source);
+  void Tell(const QString& text, SaveManager::Source source);
+
   std::array<Copy, 2> copies;
-  bool asked = false;  // on this connection
-  bool answered = false;
-  std::optional<SaveManager::Source> owed;
-  // The automatic save, while it is packed on another thread.
-  std::shared_ptr<const PlayerData> packing;
-  std::future<QByteArray> packed;
+  RoutineID nextSave{};  // one that the player hasn't asked for
 };

@@ -26,13 +26,10 @@ bool IsEmailAddress(const QString& text) {
 }  // namespace
 
 void LinkAccount::Start() {
-  GM.wsClient->On<AccountInfoMessage>(
-      [this](const auto& info) { globalAccountName = info.globalAccount.left(254); });
+  GM.wsClient->On<AccountInfoMessage>([this](const auto& info) { globalAccountName = info.globalAccount; });
   GM.wsClient->On<InfoMessage>([this](const auto& info) {
     const bool taken = info.message == "Linking to new account failed";
     if (!taken && info.message != "Linking to existing account failed") return;
-    requested = false;
-    GM.CLD->AskAgain();
     CloseWaitingScreen(taken ? "TranslationOneTime.EmailExistWithOtherAccount"
                              : "TranslationOneTime.IncorrectEmailORPassword");
   });
@@ -61,13 +58,12 @@ void LinkAccount::link(const QString& email, const QString& password, const QStr
     return CloseWaitingScreen("TranslationOneTime.PasswordDoesntMatch");
   const QByteArray digest = QCryptographicHash::hash(secret.toUtf8(), QCryptographicHash::Sha256);
   const auto type = signUp ? MessageType::LINK_TO_NEW_ACCOUNT : MessageType::LINK_TO_EXISTING_ACCOUNT;
-  if (!GM.wsClient->Send(type, {name, QString::fromLatin1(digest.toHex().toUpper())})) return;
-  requested = true;
-  GM.CLD->AccountMayChange();
+  if (GM.wsClient->Send(type, {name, QString::fromLatin1(digest.toHex().toUpper())}))
+    GM.CLD->AccountMayChange();
 }
 
 void LinkAccount::ShowConfirmation() {
-  if (!std::exchange(requested, false)) return;
+  if (!waiting) return;
   CloseWaitingScreen(
       signUp ? "TranslationOneTime.AccountSuccessCreate" : "TranslationOneTime.AccountSuccessLink", true);
   GM.Run(OfferTheSaves());
@@ -88,7 +84,6 @@ void LinkAccount::CloseWaitingScreen(const char* text, bool success) {
 
 void LinkAccount::CloseWaitingScreenWithNoError() {
   CloseWaitingScreen("TranslationOneTime.SomethingWentWrong");
-  GM.CLD->AskAgain();  // the link may stand although its answer is lost
 }
 
 bool LinkAccount::SignUp() const {

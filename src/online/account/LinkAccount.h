@@ -23,7 +23,7 @@ class LinkAccount : public Manager {
 
   Q_INVOKABLE void ClickSignInORUp();
   Q_INVOKABLE void link(const QString& email, const QString& password, const QString& passwordConfirmation);
-  // The server has sent saves: after a link request they are its yes.
+  // The server has answered the request with saves, which is its yes. After the wait, play just goes on.
   void ShowConfirmation();
 
  private:
@@ -33,7 +33,6 @@ class LinkAccount : public Manager {
 
   bool signUp = false;
   bool waiting = false;
-  bool requested = false;  // the answer may come long after the wait is over
   const char* outcome = nullptr;
   bool succeeded = false;
   QString globalAccountName;

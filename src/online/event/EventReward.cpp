@@ -48,6 +48,7 @@ const std::pair<RewardItem, const char*> tierColumns[] = {
     {RewardItem::GOLDEN_POTATO, "art:icon/golden-potato"},
 };
 constexpr size_t repeatingTier = 10;  // the last: it pays for every multiple of its damage
+constexpr size_t mostHeld = 16;       // season rewards; an honest server has one for each season
 
 QString Amount(double number) {
   return Form::Numb(number, 9, 3, 0, 3);
@@ -61,7 +62,8 @@ QString RanksText(const Bracket& bracket) {
 
 void EventReward::Start() {
   GM.wsClient->On<SendSeasonRewardMessage>([this](const auto& message) {
-    held.push_back(message);
+    if (!QStringList{"1", "2", "3", "4"}.contains(message.season) || heldRanks.size() >= mostHeld) return;
+    heldRanks.push_back(message.rank);
     overviewAskedFor = false;
   });
   connect(GM.wsClient, &WsClient::Opened, this, [this] { overviewAskedFor = false; });
@@ -69,19 +71,17 @@ void EventReward::Start() {
 
 void EventReward::Frame(float) {
   // A farm that is being left has had its last save.
-  if (held.empty() || !GM.InPlay() || GM.SEMA->switching) return;
+  if (heldRanks.empty() || !GM.InPlay() || GM.SEMA->switching) return;
   if (!GM.EVD->Heard) {
     // After a new game or a late connection nobody else asks, and what is held ends with the app.
     if (!overviewAskedFor) overviewAskedFor = GM.wsClient->Send(MessageType::REQUEST_BOSS_OVERVIEW);
     return;
   }
-  for (const SendSeasonRewardMessage& reward : std::exchange(held, {}))
-    SeasonRewardRank(reward.rank, reward.season);
+  for (const int rank : std::exchange(heldRanks, {})) SeasonRewardRank(rank);
 }
 
-void EventReward::SeasonRewardRank(int rank, const QString& season) {
+void EventReward::SeasonRewardRank(int rank) {
   if (GM.EVD->Overview.seasonCount < PD.SeasonRewardClaimed) return;
-  if (!QStringList{"1", "2", "3", "4"}.contains(season)) return;
   // Golden souls and event points are the server's to add.
   const Bracket& bracket = BracketOf(rank);
   PD.FreeSoul = ToInt(double(PD.FreeSoul) + bracket.souls);

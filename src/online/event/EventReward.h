@@ -38,13 +38,13 @@ class EventReward : public Manager {
   Q_INVOKABLE void CloseRewardBox() { rewardedRank.reset(); }
 
  private:
-  void SeasonRewardRank(int rank, const QString& season);
+  void SeasonRewardRank(int rank);
   QStringList BossRankCells() const;
   QStringList TierCells() const;
 
   Table table = BossRanks;
   // The server sends a reward once. It waits here for a slot to pay it into and for the season's number.
-  std::vector<SendSeasonRewardMessage> held;
+  std::vector<int> heldRanks;
   bool overviewAskedFor = false;
   std::optional<int> rewardedRank;
 };

@@ -85,7 +85,9 @@ void GoldenSoulShop::Listen() {
     if (!message.entries) return;
     event.CloseConnectingWaitingBoxes();
     buyers.emplace();
-    for (const BuffBuyerTo& buyer : *message.entries)
+    constexpr size_t mostBuyers = 1000;
+    for (const BuffBuyerTo& buyer :
+         std::span(*message.entries).first(std::min(mostBuyers, message.entries->size())))
       *buyers << buyer.playerName.left(100) << buyer.time.left(100)
               << Form::Numb(double(buyer.amount), 6, 3, 0, 3);
   });

@@ -17,12 +17,11 @@ QString RankedValue(double value) {
 }
 
 QString CutName(const QString& name, int kept, const QString& ending, int tooLong) {
-  const QString start = name.left(16 * tooLong);  // a character can be piled up without end
-  QTextBoundaryFinder characters(QTextBoundaryFinder::Grapheme, start);
+  QTextBoundaryFinder characters(QTextBoundaryFinder::Grapheme, name);
   qsizetype cut = 0;
   for (int count = 1; count <= tooLong; ++count) {
-    if (characters.toNextBoundary() < 0) return start;
+    if (characters.toNextBoundary() < 0) return name;
     if (count == kept) cut = characters.position();
   }
-  return start.left(cut) + ending;
+  return name.left(cut) + ending;
 }

@@ -31,8 +31,16 @@ void Read(const Json& json, double& value) {
   value = whole ? static_cast<double>(*whole) : As<double>(json);
 }
 
+// Every text of the server is a name or a label. However it is made, it is short and keeps to its own line.
 void Read(const Json& json, QString& value) {
-  value = As<QString>(json);
+  constexpr int longest = 256, mostAccents = 4;  // on one letter
+  int accents = 0;
+  for (const char32_t letter : As<QString>(json).left(longest).toUcs4()) {
+    const bool breaks = QChar::category(letter) == QChar::Other_Control || letter == QChar::LineSeparator ||
+                        letter == QChar::ParagraphSeparator;
+    accents = QChar::isMark(letter) ? accents + 1 : 0;
+    if (accents <= mostAccents) value += QChar::fromUcs4(breaks ? U' ' : letter);
+  }
 }
 
 // Whether the bytes are sound is for their reader to find.

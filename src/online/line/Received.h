@@ -6,7 +6,7 @@
 #include "Json.h"
 
 // How the server's JSON becomes records. A member that is missing or null leaves its field zero; one of the
-// wrong kind fails the whole message.
+// wrong kind fails the whole message. A text becomes one short line.
 
 struct Unreadable : std::runtime_error {
   explicit Unreadable(const QString& why) : std::runtime_error(why.toStdString()) {}

@@ -36,7 +36,8 @@ void WsClient::Start() {
 }
 
 void WsClient::StartingConnexionToServer() {
-  if (!webSocket && !serverUrl.isEmpty()) webSocket = std::make_unique<WebSocket>(serverUrl);
+  if (!webSocket && !serverUrl.isEmpty())
+    webSocket = std::make_unique<WebSocket>(serverUrl, Setting("server.certificate"));
 }
 
 void WsClient::CloseConnection() {
@@ -88,9 +89,10 @@ void WsClient::WebSocketOnMessage(const QByteArray& bytes) {
     if (header->IsNull()) return;
     if (!header->If<Json::Object>()) throw Unreadable("It has no envelope");
     const Json& data = (*header)["data"];
-    for (auto [handler, end] = handlers.equal_range(FromJson<MessageType>((*header)["type"])); handler != end;
-         ++handler) {
-      if (data.IsNull()) throw Unreadable("It has no data");
+    const auto type = FromJson<MessageType>((*header)["type"]);
+    for (auto [handler, end] = handlers.equal_range(type); handler != end; ++handler) {
+      // Of a new player the server may have nothing at all to tell: he has no copies.
+      if (data.IsNull() && type != MessageType::SEND_SAVE) throw Unreadable("It has no data");
       handler->second(data);
     }
   } catch (const Unreadable& error) {

@@ -6,6 +6,7 @@
 #include "AudioManager.h"
 #include "Form.h"
 #include "OpeningMain.h"
+#include "Ranking.h"
 #include "SaveTest.h"
 #include "SeasonMain.h"
 #include "Setting.h"
@@ -188,7 +189,9 @@ bool StartingScreen::Muted() const {
 
 QString StartingScreen::PlatformID() const {
   const auto id = GM.device.player.getPlayerId();
-  return id ? Text("OpeningMain.GoogleID") + " : " + *id : Text("OpeningMain.PlatformNotConnected");
+  if (!id) return Text("OpeningMain.PlatformNotConnected");
+  // The whole id is the key to a farm, and anybody may see this screen.
+  return Text("OpeningMain.GoogleID") + " : " + CutName(*id, 8, "…", 9);
 }
 bool StartingScreen::SignInWarning() const {
   return !signInWarningRead && !GM.device.player.getPlayerId();
