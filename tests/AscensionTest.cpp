@@ -426,7 +426,10 @@ TEST_F(AscensionTest, TheGeneratorChargesInPlayAndAway) {
   TranscendTo(2);
   EXPECT_THAT(GM.TR->BonusList, ElementsAre(1, 1, 1, 1.2, 1.2, 1, 1));
 
+  const double uncharged = PD.ExpeditionTokenBonuses;
   GM.OPM->OfflineTimeCalc(86'400, true);
+  Wait(0.02);
+  EXPECT_GT(PD.ExpeditionTokenBonuses, 1.5 * uncharged) << "the absence is paid with its own charge";
   Wait(20);
   EXPECT_NEAR(PD.TimeInTranscendence, 86'420, 1);
 
@@ -502,8 +505,9 @@ TEST_F(AscensionTest, BothResetsByHand) {
   play.Click("Cost");
   EXPECT_EQ(PD.ASCBreedingTimer, 1);
 
-  Reach(65);
   play.Open("Transcendence");
+  EXPECT_TRUE(play.Shows("transcend")) << "it can be looked at long before";
+  Reach(65);
   play.Click("transcend");
   play.Click("yes");
   EXPECT_TRUE(play.Shows("Transcendence 1"));

@@ -87,7 +87,7 @@ const Gate gates[] = {
      "ShowUnlock.AscensionUnlock", "20", 18, &PlayerData::SAPortalUnlock, "PORTALUNLOCK"},
     {ShowUnlock::SubclassTalents, [](const GameManager& GM) { return GM.PD.AscensionCount >= 50; },
      "ShowUnlock.AscensionUnlock", "50", 19},
-    {ShowUnlock::Transcendence,
+    {ShowUnlock::Transcendence,  // its help page; the window opens with the ascension's
      [](const GameManager& GM) { return GM.PD.Transcendence >= 1 || GM.PD.AscensionCount >= 60; },
      "ShowUnlock.AscensionUnlock", "60"},
     {ShowUnlock::Jewel, [](const GameManager& GM) { return GM.PD.Transcendence >= 1; },

@@ -182,7 +182,7 @@ const Window windows[] = {
     {.name = "Transcendence",
      .icon = "icon/transcendence",
      .place = Rebirth,
-     .feature = ShowUnlock::Transcendence,
+     .feature = ShowUnlock::Ascension,
      .closed = [](auto& GM) { GM.TR->ClosePopUpWindow(); }},
 
     {.name = "Artefact",

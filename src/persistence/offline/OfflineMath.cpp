@@ -21,6 +21,7 @@
 #include "SaveManager.h"
 #include "ShowUnlock.h"
 #include "Text.h"
+#include "Transcendence.h"
 #include "WhackADediradiActivBonus.h"
 
 namespace {
@@ -59,6 +60,7 @@ void OfflineMath::OfflineResult1(double secondsAway, bool fromBackground) {
     *timer += away;
   PD.TimeInCurrentChallenge += away;
   if (PD.Transcendence >= 1) PD.TimeInTranscendence += away;
+  GM.TR->UpdateGeneratorBonus();
   const double fought = Min(away, aDay);
   PD.Delta100ms += away - fought;
   PD.DailyQuestTimer -= fought;
