@@ -225,9 +225,21 @@ TEST_F(PortalTest, AnOrderOutlivesATranscendence) {
 
   Spend({8});  // not what the order says
   talents.RemovePoint();
-  EXPECT_EQ(PD.AgroTalents[3].assigned, 0);
-  EXPECT_EQ(PD.AgroTalents[2].assigned, 0);
+  EXPECT_EQ(PD.AgroTalents[8].assigned, 0);
+  EXPECT_EQ(PD.OrderAgroTalents, (std::vector{0, 1, 2}));
+
+  portal.Transcend(0);
+  PD.avaiblePoints[0] = 2;
+  Spend({7, 8});  // nothing of what it says
+  talents.RemovePoint();
   EXPECT_EQ(PD.avaiblePoints[0], 1);
+  Spend({5});
+  EXPECT_EQ(PD.OrderAgroTalents, (std::vector{7, 5}));
+
+  portal.Transcend(0);
+  PD.avaiblePoints[0] = 3;
+  Spend({0, 5, 1});  // past its end
+  EXPECT_EQ(PD.OrderAgroTalents, (std::vector{5, 0, 1}));
 }
 
 }  // namespace

@@ -66,17 +66,30 @@ struct TalentHandler::Tree {
     nodes[node].nextAt = PlaceOf(node).Cooldown();
   }
 
-  // An order from before a transcendence isn't extended until the tree has caught up with it.
+  // After a transcendence the points may have gone elsewhere than the old order says. It keeps the entries
+  // that came true, and the other points follow, a round of the tree at a time.
+  void MatchOrder() {
+    auto untold = nodes;
+    const auto tell = [&](int node) {
+      if (untold[node].assigned-- > 0) order.push_back(node);
+    };
+    for (const int node : std::exchange(order, {})) tell(node);
+    while (std::ssize(order) < Spent())
+      for (int node = 0; node < nodeCount; ++node) tell(node);
+  }
+
+  // An order from before a transcendence isn't touched until the tree has caught up with it.
   void SpendAndRecord(int node) {
-    if (Ready(node) && std::ssize(order) == Spent()) order.push_back(node);
+    if (Ready(node) && std::ssize(order) <= Spent()) {
+      MatchOrder();
+      order.push_back(node);
+    }
     Spend(node);
   }
 
   void Undo() {
     if (Spent() == 0) return;
-    if (std::ssize(order) > Spent()) order.resize(Spent());
-    while (!order.empty() && nodes[order.back()].assigned < 1) order.pop_back();
-    if (order.empty()) return;
+    MatchOrder();
     const int last = order.back();
     order.pop_back();
 
@@ -220,7 +233,7 @@ int TalentHandler::UnspentPoints() const {
   return Offered() ? PD.avaiblePoints[Subclass::Active(PD)] : 0;
 }
 bool TalentHandler::CanUndo() const {
-  return !TreeOf(openTree).order.empty() && TreeOf(openTree).Spent() > 0;
+  return TreeOf(openTree).Spent() > 0;
 }
 bool TalentHandler::OneClick() const {
   return PD.OneClickSetting;
