@@ -226,6 +226,14 @@ TEST_F(BossEvent, PointBonusesOpenAndEvolveWithAscensions) {
     event.PointShelf->Select(tile);
     EXPECT_THAT(qPrintable(event.PointShelf->Description()), testing::StartsWith(text));
   }
+
+  GM.RecomputeNow();
+  const LargeNumber without = PD.PlayerDmgBD;
+  PD.CurrentEventPoint = 100;
+  GM.RecomputeNow();
+  EXPECT_NEAR(ToDouble(PD.PlayerDmgBD / without), 2.7048, 0.01);
+  event.PointShelf->Select(0);
+  EXPECT_THAT(qPrintable(event.PointShelf->Description()), testing::HasSubstr("270.48%"));
 }
 
 TEST_F(BossEvent, RewardTablesTellRanksAndTiers) {

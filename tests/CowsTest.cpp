@@ -201,6 +201,12 @@ TEST_F(CowsTest, APlayerBuysACowPoursMilkAndShops) {
   play.Click("icon/whack-point");
   play.Hold("Cost", 4);
   EXPECT_EQ(PD.CowShopWhackScore, 25);
+
+  PD.ASCResidueTakeAway = 1;
+  play.Click("page1");
+  play.Click("icon/health");
+  EXPECT_FALSE(play.Shows("buy"));
+  EXPECT_TRUE(play.Shows("Cost")) << "what rises by itself still has its price";
 }
 
 }  // namespace

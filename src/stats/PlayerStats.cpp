@@ -113,7 +113,8 @@ void Bought(Product<>& product, const Side& side) {
       .Worm(side.worm, 0.001 + 0.001 * side.challengeDone);
 }
 
-void Strengthen(Product<>& product, const PlayerData& PD, const Side& side) {
+void Strengthen(Product<>& product, const GameManager& GM, const Side& side) {
+  const PlayerData& PD = GM.PD;
   const double reincarnations = PD.ReincarnationLevel;
   product.Levels(0.005, PD.ACUTotalToken)
       .Levels(0.05, PD.Class1Talent1)
@@ -132,7 +133,7 @@ void Strengthen(Product<>& product, const PlayerData& PD, const Side& side) {
       .Expedition(1)
       .Power(1.05, PD.ExpeShopAttackHPLevel)
       .Card(0)
-      .Times(Pow(1.01, PD.CurrentEventPoint) * (1 + 0.01 * PD.CurrentSpecialEventPoint))
+      .Times(GM.PS->EventFactor())
       .SubClassTalent(side.subClassTalent);
 }
 
@@ -241,7 +242,7 @@ void PlayerStats::PlayerAttack(bool important) {
 
   const Side side = Attack(PD);
   Product attack(GM, 70 + Term(STR) + 0.2 * Term(LCK));
-  Strengthen(attack, PD, side);
+  Strengthen(attack, GM, side);
   RuzozaBaseAtk = attack;
   Bought(attack, side);
   attack.Gem(BonusIDEnum::ATTACKHP);
@@ -256,7 +257,7 @@ void PlayerStats::PlayerHealth(bool important) {
   const Side side = Health(PD);
   Product health(GM, 350 + 5 * Term(CON) + Term(LCK));
   Bought(health, side);
-  Strengthen(health, PD, side);
+  Strengthen(health, GM, side);
   health.Gem(BonusIDEnum::ATTACKHP);
   if (Challenge::FarmerWeakened(PD)) health.ToThe(0.6);
   PD.PlayerMaxHPBD = health.Show(soulHPPotionBonus, 1.01).ToThePotion(PD.SoulPotionAtkHPBonus, 0.02);
@@ -267,7 +268,7 @@ void PlayerStats::PlayerHealthRegen() {
   const Side side = Health(PD);
   Product regeneration(GM, 2 + Term(CON) / 10 + Term(LCK) / 50);
   Bought(regeneration, side);
-  Strengthen(regeneration, PD, side);
+  Strengthen(regeneration, GM, side);
   if (Challenge::FarmerWeakened(PD)) regeneration.ToThe(0.6).Times(1 / 15.0);
   PD.PlayerHPRegenBD = regeneration.ToThePotion(PD.SoulPotionAtkHPBonus, 0.02);
 }
@@ -281,6 +282,10 @@ void PlayerStats::PlayerHealthRegenTriggerAfterEvade() {
   Heal();
   GM.ACM->TotalEvaRegen(1);
   RegenAfterEvade = 0;
+}
+
+double PlayerStats::EventFactor() const {
+  return Pow(1.01, PD.CurrentEventPoint) * (1 + 0.01 * PD.CurrentSpecialEventPoint);
 }
 
 void PlayerStats::PlayerAttackSpeed() {

@@ -34,6 +34,7 @@ class PlayerStats : public Manager {
   void PlayerHealthRegen();
   void PlayerAttackSpeed();
   void PlayerCriticalDmg();
+  double EventFactor() const;  // of event points, on attack, health and regeneration
 
   // In the current area; entering another changes them.
   void PlayerCriticalChance();

@@ -1,6 +1,7 @@
 #include "BonusesFunction.h"
 #include "EventDisplay.h"
 #include "Form.h"
+#include "PlayerStats.h"
 #include "Text.h"
 
 namespace {
@@ -13,11 +14,13 @@ struct PointBonus {
   const PointBonus* evolved = nullptr;
 };
 
+constexpr double farmersOwn = 0;  // in place of a base: attack and health have another curve
+
 const PointBonus sweetPotato{"icon/sweet-potato", "TranslationOneTime.ISweetPotatoDesc", 30, 1.001, ""};
 const PointBonus skullPowder{"icon/skull-powder", "TranslationOneTime.ISkullPowderDesc", 40, 1.001, ""};
 
 const PointBonus bonuses[] = {
-    {"icon/attack-health", "TranslationOneTime.IAttackHPBonusDesc", 0, 1.01, "%"},
+    {"icon/attack-health", "TranslationOneTime.IAttackHPBonusDesc", 0, farmersOwn, "%"},
     {"icon/potato", "TranslationOneTime.IPotatoBonusDesc", 0, 1.01, "%", &sweetPotato},
     {"icon/experience", "TranslationOneTime.IClassExpBonusDesc", 0, 1.01, "%"},
     {"icon/skull", "TranslationOneTime.IPerkBonusDesc", 0, 1.01, "%", &skullPowder},
@@ -51,7 +54,9 @@ const PointBonus& InForce(const PointBonus& bonus, const PlayerData& PD) {
 }
 
 QString ValueText(const PointBonus& bonus, const GameManager& GM) {
-  return Form::Numb(GM.BOF->EventMulti(bonus.ascensions, bonus.base) * 100, 6, 2, 2, 3);
+  const double factor =
+      bonus.base == farmersOwn ? GM.PS->EventFactor() : GM.BOF->EventMulti(bonus.ascensions, bonus.base);
+  return Form::Numb(factor * 100, 6, 2, 2, 3);
 }
 
 }  // namespace

@@ -60,6 +60,11 @@ Item {
             name: counter.shop.BonusName
             value: [counter.tile?.Bonus, counter.tile?.NextBonus].filter(Boolean).join(" → ")
         }
+        Fact {
+            visible: counter.open && counter.tile.Automatic
+            name: qsTrId("TranslationOneTime.Cost")
+            value: counter.tile?.PriceText ?? ""
+        }
         // It goes when there is nothing more to buy, and that ends a hold.
         PriceButton {
             objectName: "buy"
