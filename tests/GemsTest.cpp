@@ -50,7 +50,7 @@ TEST(Gems, TheCurveBendsAtItsMilestones) {
   EXPECT_EQ(gem.Dropchance(100, 20), 6000);
 
   gem.BonusID = ID::PETDMG;
-  EXPECT_NEAR(Log10(gem.GetBonus(2500)), 2 * std::log10(3 * std::pow(1.0404, 1500)), 1e-6);
+  EXPECT_NEAR(Log10(gem.GetBonus(2500)), 2 * std::log10(3 * grown(1.0404, 1500 + 5 + 2)), 1e-6);
   gem.BonusID = ID::RESIDUEBONUS;
   gem.Gain = 0.1;
   EXPECT_NEAR(ToDouble(gem.GetBonus(10)), 2 + 1 + damping(10) * 10 / 2510, 1e-9);
@@ -63,7 +63,7 @@ TEST(Gems, EveryKindHasABonusOfItsOwnAndEveryGemIsWorthHaving) {
   std::set<int> bonuses = {ID::REINCARNATIONEXP, ID::ITEMRATING};
   for (const GemKind& gem : GemKinds()) {
     EXPECT_TRUE(bonuses.insert(gem.BonusID).second) << gem.BonusID;
-    const int last = gem.BonusID == ID::PETDMG || gem.BonusID == ID::FRIESBONUS ? 1500 : 5000;
+    constexpr int last = 5000;
     int amount = 1;
     while (amount < last && gem.GetBonus(amount + 1) > gem.GetBonus(amount)) ++amount;
     EXPECT_EQ(amount, last) << gem.BonusID;

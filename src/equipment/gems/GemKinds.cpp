@@ -102,6 +102,12 @@ void WithStock(auto& PD, int resource, auto use) {
 }
 // clang-format on
 
+// Beyond 1,500 a hundred gems count as one, and beyond 2,000 it takes 250.
+double Slowed(double amount) {
+  return std::min(amount, 1500.0) + std::clamp(amount - 1500, 0.0, 500.0) / 100 +
+         std::max(amount - 2000, 0.0) / 250;
+}
+
 void Subtract(LargeNumber& stock, LargeNumber amount) {
   stock -= amount;
 }
@@ -137,13 +143,10 @@ LargeNumber GemKind::GetBonus(double amount) const {
   if (std::ranges::count(proportional, BonusID)) {
     growth = amount * gain;
     damping = damping * amount / (amount + 2500) + 1;
-  } else if ((BonusID == ID::PETDMG || BonusID == ID::FRIESBONUS) && amount > 1500) {
-    const LargeNumber beyond = amount <= 2000 ? Pow(gain / 100, amount - 1500)
-                                              : Pow(gain / 100, 1500.0) + Pow(gain / 250, amount - 2000);
-    growth = Pow(gain, 1500 + beyond) - 1;
   } else if (amount > 1) {
     const double early = 3.5 - 0.5 * Rarity;  // the first 75 gems count several times
-    growth = Pow(gain, early * std::min(amount, 75.0) + std::max(0.0, amount - 75) - 1) - 1;
+    const double counted = BonusID == ID::PETDMG || BonusID == ID::FRIESBONUS ? Slowed(amount) : amount;
+    growth = Pow(gain, early * std::min(counted, 75.0) + std::max(0.0, counted - 75) - 1) - 1;
   }
 
   LargeNumber bonus = growth * damping;
