@@ -99,6 +99,7 @@ TEST_F(OldSavesTest, AChangeIsMadeUpToItsVersionAndNoFurther) {
       {10329, R"("PetsCollection":[{"ID":0}, {"ID":1, "Type":1, "areaToCapture":50}])",
        VALUE(PetsCollection[1].areaToCapture), 20, 50},
       {10504, R"("SubClassLevel":[749,780,1,1,1,1])", VALUE(avaiblePoints[1]), 3, 0},
+      {10529, R"("SearchID":3)", VALUE(SearchID), 0, 3},
   };
 #undef VALUE
   for (const Case& each : cases) {

@@ -793,8 +793,8 @@ void ChangeOnNewBuild(GameManager& GM) {
     FillCatalogues(GM);
     for (const Change& change : changes)
       if (PD.GameVersion <= change.upTo && change.also(PD)) change.make(GM, PD);
+    if (std::ssize(PD.SortOrder) < Pet::count) PD.SearchID = 0;
     PD.GameVersion = SaveManager::gameVersion;  // at once: no save may bring the refunds a second time
   }
-  if (std::ssize(PD.SortOrder) < Pet::count) PD.SearchID = 0;
   CheckIndexes(PD);
 }
