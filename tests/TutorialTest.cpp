@@ -115,6 +115,14 @@ TEST_F(TutorialTest, TheShieldIsPutOnWhileTheGuideAsksForIt) {
   EXPECT_TRUE(guide.Telling());
 }
 
+TEST_F(TutorialTest, TheShieldTakesThePlaceOfTheWorstItemInAFullBag) {
+  while (GM.E2M->HasRoom()) GM.E2M->AddItem(StarterItem(IT_WEAPON, EquipmentBonus::STR));
+  PD.InventoryItems[3].BaseItemRating = PD.InventoryItems[7].BaseItemRating = 1;
+  PD.InventoryItems[3].Locked = 1;
+  TutorialParts::Numbered(3).steps.back().reached(GM);
+  EXPECT_EQ(PD.InventoryItems[7].ItemType, IT_SHIELD);
+}
+
 TEST_F(TutorialTest, SkippingKeepsTheNextHintForItsNextOccasion) {
   DoneUpTo(9);
   PD.ChallengeUnlocked = PD.CowFactoryUnlock = 1;
@@ -151,6 +159,14 @@ TEST_F(TutorialTest, AGameFromBeforeTheGuideKeepsWhatItHas) {
   EXPECT_FALSE(guide.Showing());
   EXPECT_TRUE(GM.SHU->Unlocked(ShowUnlock::Map) && GM.SHU->Unlocked(ShowUnlock::DeathPerks));
   EXPECT_EQ(PD.TutorialPart13, 0) << "the pets are still to come";
+
+  PD.TutorialPart1 = 0;
+  PD.AscensionCount = 3;
+  GM.ReplaceRecord(PD);
+  EXPECT_EQ(PD.TutorialPart17, 0) << "so are the outposts, though their window is open";
+  PD.AscensionCount = 12;
+  GM.SHU->CurrentUnlock();
+  EXPECT_EQ(PD.OutpostsCollection.size(), 1u);
 }
 
 TEST_F(TutorialTest, AReaderIsInterruptedOnlyByHisThirdFall) {

@@ -127,17 +127,28 @@ bool Inventory2Main::Scrap(int place) {
 void Inventory2Main::SortInventory() {
   if (PD.SoulEquipmentSorting == 0) return;
   bag->LetGo();
-  std::vector<int> free;
-  for (int place = FirstInBag; IsPlace(place); ++place)
-    if (!IsItem(At(place)) || !At(place).Locked) free.push_back(place);
-  const auto worse = [this](int a, int b) {
-    const ItemData &item = At(a), &other = At(b);
-    if (!IsItem(item) || !IsItem(other)) return IsItem(other);
-    return item.ItemRarity != other.ItemRarity ? item.ItemRarity < other.ItemRarity
-                                               : item.BaseItemRating < other.BaseItemRating;
-  };
+  const std::vector<int> free = UnlockedPlaces();
   for (auto place = free.begin(); place != free.end(); ++place)
-    Swap(*place, *std::max_element(place, free.end(), worse));
+    Swap(*place, *std::max_element(place, free.end(), std::bind_front(&Inventory2Main::Worse, this)));
+}
+
+void Inventory2Main::MakeRoom() {
+  const std::vector<int> free = UnlockedPlaces();
+  if (!HasRoom() && !free.empty())
+    Scrap(std::ranges::min(free, std::bind_front(&Inventory2Main::Worse, this)));
+}
+
+std::vector<int> Inventory2Main::UnlockedPlaces() const {
+  std::vector<int> places;
+  for (int place = FirstInBag; IsPlace(place); ++place)
+    if (!IsItem(At(place)) || !At(place).Locked) places.push_back(place);
+  return places;
+}
+
+bool Inventory2Main::Worse(int place, int other) const {
+  const ItemData &a = At(place), &b = At(other);
+  if (!IsItem(a) || !IsItem(b)) return IsItem(b);
+  return a.ItemRarity != b.ItemRarity ? a.ItemRarity < b.ItemRarity : a.BaseItemRating < b.BaseItemRating;
 }
 
 int Inventory2Main::InvSlotFilled() const {

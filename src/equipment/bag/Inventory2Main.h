@@ -43,6 +43,8 @@ class Inventory2Main : public Manager {
   bool HasRoom() const { return InvSlotFilled() < PD.MaxInventory; }
   bool FullFlashing() const { return !HasRoom() && PD.InventoryFullFlashing == 0; }
   void AddItem(ItemData item);
+  // A full bag gives up its worst unlocked item for material.
+  void MakeRoom();
   void UpdateInventorySize(int size);
 
   double RefineCost(const ItemData& item, double levels) const;
@@ -63,6 +65,8 @@ class Inventory2Main : public Manager {
  private:
   ItemData& Stored(int place);
   void InitEquipment();
+  std::vector<int> UnlockedPlaces() const;  // of the bag, the empty ones too
+  bool Worse(int place, int other) const;
   int FirstConverted(int tier) const;
 
   std::vector<float> scrapWait;  // by place: the seconds until a new item may be scrapped

@@ -37,7 +37,8 @@ void Tutorial::Prepare() {
   if (PD.TutorialPart1 != 0 || !PlayedByHand(PD)) return;
   for (int part = Count; part > Welcome; --part) {
     const TutorialLesson& lesson = Numbered(part);
-    if (GM.SHU->Unlocked(WindowNamed(lesson.steps[0].window)->feature)) PD.*lesson.done = 1;
+    if (GM.SHU->Unlocked(WindowNamed(lesson.steps[0].window)->feature) && GM.SHU->Unlocked(lesson.within))
+      PD.*lesson.done = 1;
   }
   PD.TutorialPart1 = 1;
 }

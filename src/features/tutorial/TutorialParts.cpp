@@ -4,6 +4,7 @@
 #include "EquipmentDrop.h"
 #include "ExpeditionMain.h"
 #include "ExpeditionScreen.h"
+#include "Inventory2Main.h"
 #include "Item.h"
 #include "OpenCloseFeature.h"
 
@@ -19,6 +20,7 @@ TutorialStep Say(const char* text, const char* aim = nullptr) {
 }
 
 void GiveShield(GameManager& GM) {
+  GM.E2M->MakeRoom();
   GM.EQD->AddOrFilterItem(StarterItem(IT_SHIELD, EquipmentBonus::CON));
 }
 
@@ -98,10 +100,11 @@ const TutorialLesson lessons[TutorialParts::Count] = {
     {&PlayerData::TutorialPart16,
      {Hint("Farming"), Say("Tutorial.TutorialPart16V1"), Say("Tutorial.TutorialPart16V2")}},
 
-    {&PlayerData::TutorialPart17,
-     {Hint("Expedition", "Tutorial.Outposts"),
-      {.texts = {"Tutorial.TutorialPart17V1"}, .reached = ShowOutposts},
-      Say("Tutorial.TutorialPart17V2")}},
+    {.done = &PlayerData::TutorialPart17,
+     .steps = {Hint("Expedition", "Tutorial.Outposts"),
+               {.texts = {"Tutorial.TutorialPart17V1"}, .reached = ShowOutposts},
+               Say("Tutorial.TutorialPart17V2")},
+     .within = ShowUnlock::Outposts},
 
     {&PlayerData::TutorialPart18,
      {Hint("Portal"), Say("Tutorial.TutorialPart18V1"), Say("Tutorial.TutorialPart18V2")}},

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "GameManager.h"
+#include "ShowUnlock.h"
 
 struct TutorialStep {
   std::vector<const char*> texts;
@@ -18,6 +19,7 @@ struct TutorialLesson {
   std::vector<TutorialStep> steps;
   // What its hint needs, besides a quiet moment.
   bool (*ready)(const GameManager& GM) = [](const GameManager&) { return true; };
+  ShowUnlock::Feature within = ShowUnlock::Always;  // what it is about, if that opens later than its window
 };
 
 namespace TutorialParts {
