@@ -195,6 +195,17 @@ TEST_F(ExpeditionsTest, TheSplashReachesEveryOtherOpenPlace) {
   QList<double> health;
   for (const int ID : {1, 2, 6, 7}) health << Round(ToDouble(Place(ID).CurrentHPBD));
   EXPECT_THAT(health, ElementsAre(98, 50, 1498, 2000));
+
+  for (const auto reset : {&ExpeditionMain::Ascend, &ExpeditionMain::Transcend}) {
+    EXPM.SendTeam(2, 1, 1);
+    Team().DamageDoneBD = 200;
+    EXPM.CancelExpedition(0);
+    (EXPM.*reset)();
+    Place(6).Locked = 1;
+    const LargeNumber anew = Place(6).CurrentHPBD;
+    Wait(0.1);
+    EXPECT_EQ(Place(6).CurrentHPBD, anew) << "a reset ends it";
+  }
 }
 
 TEST_F(ExpeditionsTest, ResetsTakeRoomsAndThenPlaces) {

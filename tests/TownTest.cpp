@@ -57,6 +57,13 @@ TEST_F(TownTest, TheStarterOutpostIsMinedUntilItIsGone) {
   EXPECT_ABOUT(outposts[0].LeftToMine, 100 - 100 * share);
   EXPECT_EQ(PD.MinersCollection[0].Level, 1);
 
+  const LargeNumber power = PD.MinersCollection[0].FinalPower;
+  GM.OTPM->ClickOutpost(0);
+  EXPECT_ABOUT(PD.MinersCollection[0].FinalPower / power, 1.01) << "his new level counts";
+  PD.MinersCollection[0].Level = 2;
+  GM.OTPM->ClickBackButton();
+  EXPECT_ABOUT(PD.MinersCollection[0].FinalPower / power, 1.02);
+
   GM.OTPM->AddStarterOutpost();
   PD.MinersCollection[1].Locked = 1;
   Assign(1, 2);

@@ -19,8 +19,7 @@ void BonusesFunction::MiningPowerCalc() {
                               .SubClass(PortalBonus::MinerPow)
                               .Gem(BonusIDEnum::MININGPOWER)
                               .ToTheSubClass(PortalBonus::MinerPow);
-  for (MinerData& miner : PD.MinersCollection)
-    if (miner.Locked > 0) GM.MIMA->currentFinalPower(miner);
+  GM.MIMA->RefreshPowers();
 }
 
 void BonusesFunction::MiningExpCalc() {

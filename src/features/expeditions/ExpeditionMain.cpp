@@ -83,6 +83,7 @@ void ExpeditionMain::Reincarnate() {
 }
 
 void ExpeditionMain::Ascend() {
+  roomResets += 1;
   PD.TotalExpeditionHours = 0;
   for (ExpeditionData& expedition : PD.ExpeditionsCollection) expedition.Room = 1;
   AscendWithoutReset();
@@ -93,6 +94,7 @@ void ExpeditionMain::AscendWithoutReset() {
 }
 
 void ExpeditionMain::Transcend() {
+  roomResets += 1;
   PD.ExpeditionsCollection.clear();
   PD.ExpeditionTeam.clear();
   PD.ExpeditionCurrent = 0;
@@ -138,12 +140,12 @@ void ExpeditionMain::ApplyDamageDone(ExpeditionTeamData& team) {
   const LargeNumber damage = std::exchange(team.DamageDoneBD, 0);
   CalculateDamageDoneAndNewHP(PD.ExpeditionsCollection[team.WhichExpedition], damage);
   CountRooms();
-  if (PD.ASCExpeditionSplashDamage >= 1) GM.Run(Splash(team.WhichExpedition, damage * 0.01));
+  if (PD.ASCExpeditionSplashDamage >= 1) GM.Run(Splash(team.WhichExpedition, damage * 0.01, roomResets));
 }
 
 // On every other open place, a few in each frame.
-Routine ExpeditionMain::Splash(int from, LargeNumber damage) {
-  for (int ID = 1, splashed = 0; ID < count; ++ID) {
+Routine ExpeditionMain::Splash(int from, LargeNumber damage, int resets) {
+  for (int ID = 1, splashed = 0; ID < count && resets == roomResets; ++ID) {
     if (ID == from || !PD.ExpeditionsCollection[ID].Locked) continue;
     CalculateDamageDoneAndNewHP(PD.ExpeditionsCollection[ID], damage);
     if (++splashed % 4 == 3) co_await NextFrame{};

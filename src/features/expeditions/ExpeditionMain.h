@@ -69,8 +69,9 @@ class ExpeditionMain : public Manager {
   void ResourceRewardSelect(int slot);
   Expedition::Report ExpeditionResult(int slot, bool restart);
   void ApplyDamageDone(ExpeditionTeamData& team);
-  Routine Splash(int from, LargeNumber damage);
+  Routine Splash(int from, LargeNumber damage, int resets);
   void CountRooms();
 
-  int ExpeTime = 0;  // seconds that have piled up behind the closed window
+  int ExpeTime = 0;    // seconds that have piled up behind the closed window
+  int roomResets = 0;  // one more ends the splashes that are under way
 };

@@ -194,6 +194,11 @@ void MinerMain::currentFinalPower(MinerData& miner) const {
                      (1 + 0.01 * miner.Level);
 }
 
+void MinerMain::RefreshPowers() {
+  for (MinerData& miner : PD.MinersCollection)
+    if (miner.Locked > 0) currentFinalPower(miner);
+}
+
 LargeNumber MinerMain::GetMinerUpgradeCost(int type, int level) const {
   return minerUpgrades[type].base * Pow(BD(minerUpgrades[type].growth), level) *
          PD.MinerUpgradePriceReductionBonuses;

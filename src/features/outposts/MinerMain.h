@@ -33,6 +33,7 @@ class MinerMain : public Shop {
   void MineOutpost(int seconds);
   void AutoBuyMinerUpgrade(float seconds);
   void currentFinalPower(MinerData& miner) const;
+  void RefreshPowers();  // of all who are unlocked
 
   static QString SpecialText(const MinerData& miner);
 

@@ -26,7 +26,8 @@ QString RateText(double percentAnHour) {
 }  // namespace
 
 void OutpostMain::Prepare() {
-  ClickBackButton();
+  visited.reset();
+  chosenMiner = 0;
   CancelDeleteOutpost();
   CloseCaptureNotif();
   CancelInvoke(&OutpostMain::CheckOutpost);
@@ -40,8 +41,6 @@ void OutpostMain::Prepare() {
 
 void OutpostMain::Opened() {
   if (TourStep() == VisitOutpost && PD.OutpostsCollection.empty()) AddStarterOutpost();
-  for (MinerData& miner : PD.MinersCollection)
-    if (miner.Locked > 0) GM.MIMA->currentFinalPower(miner);
   ClickBackButton();
 }
 
@@ -109,11 +108,13 @@ void OutpostMain::ClickOutpost(int id) {
   if (!Find(id)) return;
   visited = id;
   chosenMiner = 0;
+  GM.MIMA->RefreshPowers();
 }
 
 void OutpostMain::ClickBackButton() {
   visited.reset();
   chosenMiner = 0;
+  GM.MIMA->RefreshPowers();
 }
 
 void OutpostMain::ClickMinerInList(int miner) {
