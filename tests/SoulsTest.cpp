@@ -2,6 +2,9 @@
 
 #include <QClipboard>
 #include <QGuiApplication>
+#include <QJsonArray>
+#include <QJsonDocument>
+#include <QJsonObject>
 
 #include "CouponMain.h"
 #include "LateGame.h"
@@ -13,6 +16,7 @@
 #include "QuestGoal.h"
 #include "QuestMain.h"
 #include "ReviewPrompt.h"
+#include "Setting.h"
 #include "SoulMain.h"
 #include "StillMachine.h"
 
@@ -156,6 +160,24 @@ TEST_F(SoulsTest, TheCompleterWorksWhenBoughtAndEveryDay) {
   EXPECT_EQ(PD.TotalSoul, 3000);
   EXPECT_EQ(PD.SoulPotionAtkHP, 1);
   EXPECT_EQ(PD.SoulPotionPotatoClassExp, 1);
+}
+
+TEST_F(SoulsTest, AFaultyCouponOfTheSettingsIsRefusedAndNamed) {
+  for (const QByteArray fields :
+       {R"("index":9, "potion":2)", R"("index":9, "potions":2, "evnet":true)",
+        R"("index":9, "cosmetic":"wardn")", R"("index":9, "potions":2, "transcendences":"1")",
+        R"("index":200, "potions":2)", R"("potions":2)"}) {
+    const Logged log;
+    GM.CPM->Redeem(QJsonDocument::fromJson(R"({"code":"Typo",)" + fields + '}').object());
+    EXPECT_FALSE(GM.CPM->Accepted()) << fields.constData();
+    EXPECT_THAT(log.Text(), testing::HasSubstr("Typo"));
+  }
+  EXPECT_EQ(PD.ModCodeRuzozaCosmetic + PD.CouponReward[0] + PD.CouponReward[9], 0);
+
+  const Logged log;
+  for (const char* list : {"coupons.main", "coupons.league"})
+    for (const QJsonValue& coupon : SettingValue(list).toArray()) GM.CPM->Redeem(coupon.toObject());
+  EXPECT_EQ(log.Text(), "") << "the game's own are sound";
 }
 
 TEST_F(SoulsTest, TheCouponBoxAnswersEveryCode) {

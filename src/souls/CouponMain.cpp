@@ -1,6 +1,7 @@
 #include "CouponMain.h"
 
 #include <QJsonArray>
+#include <QJsonDocument>
 #include <QJsonObject>
 
 #include "Achievements.h"
@@ -14,6 +15,18 @@ namespace {
 
 constexpr QLatin1String dailyCode("harvest"), splitSave("splitsave"), copySave("copysave");
 constexpr int couponPotions = 3;  // the first kinds
+
+bool Sound(const QJsonObject& coupon, int places) {
+  static const QJsonObject model = {
+      {"index", 1},     {"code", ""},    {"potions", 1},       {"petTokenWithSouls", 1},
+      {"cosmetic", ""}, {"event", true}, {"transcendences", 1}};
+  for (const QString& key : coupon.keys())
+    if (coupon[key].type() != model[key].type()) return false;
+  const int index = coupon["index"].toInt();  // 0 is the daily code's
+  const int gifts = (coupon["potions"].toInt() > 0) + (coupon["petTokenWithSouls"].toInt() > 0) +
+                    (coupon["cosmetic"] == "anniversary" || coupon["cosmetic"] == "warden");
+  return index >= 1 && index < places && gifts == 1;
+}
 
 }  // namespace
 
@@ -45,7 +58,13 @@ QString CouponMain::RedeemDaily() {
 }
 
 void CouponMain::Redeem(const QJsonObject& coupon) {
-  int32_t& used = (PD.GameMode == 1 ? PD.CouponRewardLeague : PD.CouponReward).at(coupon["index"].toInt());
+  auto& redeemed = PD.GameMode == 1 ? PD.CouponRewardLeague : PD.CouponReward;
+  if (!Sound(coupon, redeemed.size())) {
+    qWarning("A faulty coupon in settings.json: %s",
+             QJsonDocument(coupon).toJson(QJsonDocument::Compact).constData());
+    return Say(false, Text("CouponMain.InvalidCode"));
+  }
+  int32_t& used = redeemed[coupon["index"].toInt()];
   if (used != 0) return Say(false, Text("CouponMain.CodeAlreadyUsed"));
   if (PD.Transcendence < coupon["transcendences"].toInt()) return Say(false, Text("CouponMain.InvalidCode"));
   if (coupon["event"].toBool() && !GM.isEventActive()) return Say(false, Text("CouponMain.EventIsntRunning"));

@@ -21,9 +21,10 @@ class CouponMain : public Manager {
 
   // What the daily code gave, in words; nothing if it has been used today.
   QString RedeemDaily();
+  // One entry of the settings. A faulty one is refused, and named in the log.
+  void Redeem(const QJsonObject& coupon);
 
  private:
-  void Redeem(const QJsonObject& coupon);
   QString Give(const QJsonObject& coupon);
   void SplitSave(const QString& parts);
   void CopySave(const QString& part);
