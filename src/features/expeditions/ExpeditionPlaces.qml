@@ -35,13 +35,9 @@ Item {
                     card.place.OpenPetSelection();
                 }
             }
-            Item {
-                x: parent.width - 60
-                y: 56
-
-                Pointer {
-                    visible: card.index === 0 && page.journeys.Guide === "place"
-                }
+            Pointer {
+                visible: card.index === 0 && page.journeys.Guide === "place"
+                inset: 72
             }
         }
 

@@ -80,12 +80,8 @@ RowLayout {
                     view: loadouts
                 }
             }
-            Item {
-                width: loadouts.cellWidth
-
-                Pointer {
-                    visible: page.journeys.Guide === "loadout"
-                }
+            Pointer {
+                visible: page.journeys.Guide === "loadout"
             }
         }
         Row {
@@ -121,13 +117,8 @@ RowLayout {
                 value: page.journeys.DurationShare
                 onMoved: share => page.journeys.RefreshSliderValue(share)
 
-                Item {
-                    y: 10
-                    width: 52
-
-                    Pointer {
-                        visible: page.journeys.Guide === "duration"
-                    }
+                Pointer {
+                    visible: page.journeys.Guide === "duration"
                 }
             }
             Words {

@@ -76,13 +76,9 @@ MiningPage {
                             Game.OTPM.ClickOutpost(card.outpost.id);
                         }
                     }
-                    Item {
-                        y: Theme.margin
-                        width: parent.width
-
-                        Pointer {
-                            visible: card.index === 0 && Game.OTPM.TourStep === OutpostMain.VisitOutpost
-                        }
+                    Pointer {
+                        visible: card.index === 0 && Game.OTPM.TourStep === OutpostMain.VisitOutpost
+                        inset: 64
                     }
                 }
             }

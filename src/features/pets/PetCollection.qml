@@ -58,7 +58,9 @@ GridView {
         Repeater {
             model: tile.pet === 1 && grid.pets.Hint === 1 ? 1 : 0
 
-            Pointer {}
+            Pointer {
+                inset: 24
+            }
         }
     }
 

@@ -1,29 +1,51 @@
 import QtQuick
 import Grelwick
 
-// Shows a newcomer where to press next: its parent.
-Picture {
+// Shows a newcomer where to press next: its parent. The arrow keeps to a corner, where nothing is written.
+Item {
     id: pointer
 
-    x: ((parent?.width ?? 0) - width) / 2
-    width: 52
-    height: 52
-    art: "icon/arrow-down"
+    property alias pointing: arrow.visible
+    // Where a list would cut the arrow off, it stands this far inside.
+    property real inset
 
-    SequentialAnimation on y {
-        running: pointer.visible
-        loops: Animation.Infinite
+    anchors.fill: parent
+    z: 1
 
-        NumberAnimation {
-            from: -26
-            to: -10
-            duration: 400
-            easing.type: Easing.InOutSine
-        }
-        NumberAnimation {
-            to: -26
-            duration: 400
-            easing.type: Easing.InOutSine
+    Rectangle {
+        anchors.fill: parent
+        anchors.margins: pointer.inset ? 0 : -Theme.line
+        radius: Theme.corner + Theme.line
+        color: "transparent"
+        border.color: Theme.tomato
+        border.width: Theme.line + 2
+    }
+    Picture {
+        id: arrow
+
+        property real bob
+
+        x: pointer.inset + bob
+        y: x
+        width: 44
+        height: 44
+        art: "icon/pointer"
+
+        SequentialAnimation on bob {
+            running: arrow.visible
+            loops: Animation.Infinite
+
+            NumberAnimation {
+                from: -24
+                to: -16
+                duration: 400
+                easing.type: Easing.InOutSine
+            }
+            NumberAnimation {
+                to: -24
+                duration: 400
+                easing.type: Easing.InOutSine
+            }
         }
     }
 }
