@@ -1,9 +1,12 @@
 #include <gmock/gmock.h>
 
+#include "Inventory2Main.h"
+#include "Item.h"
 #include "LateGame.h"
 #include "NewGame.h"
 #include "OpenCloseFeature.h"
 #include "Playtest.h"
+#include "ReincarnationShop.h"
 #include "SettingsManager.h"
 #include "Windows.h"
 
@@ -52,7 +55,7 @@ TEST_F(DockTest, EveryOpenWindowIsTwoTapsAwayOnAPhone) {
     GM.OCF->CloseAll();
     const QString name = "open " + button->Name();
     if (!tap(name)) {
-      const Window::Place place = button->window.place;
+      const Window::Place place = PlaceOf(button->window);
       ASSERT_TRUE(tap(place == Window::Menu ? QString("open SubMenu")
                                             : QString("drawer " + GM.OCF->Drawers[place]->Title())));
       play.Wait(0.2);  // it slides out
@@ -88,6 +91,19 @@ TEST_F(DockTest, ADrawerWearsTheBadgeOfWhatIsOpenInIt) {
   GM.PD.ReincarnationCount = 1;
   EXPECT_EQ(Button("Shed")->Badge(), 7);
   EXPECT_EQ(GM.OCF->Drawers[Window::Farm]->Badge(), 1);
+}
+
+TEST_F(DockTest, BadgesLeadToTheFirstNodeAndTheFirstEnhancing) {
+  PD.ReincarnationCount = 1;
+  PD.ReincarnationPointCurrentBD = 0;
+  EXPECT_EQ(Button("ReincarnationShop")->Badge() + Button("BattleStatsMenu")->Badge(), 0);
+  PD.ReincarnationPointCurrentBD = 10;
+  PD.EquippedItems[IT_SHIELD] = StarterItem(IT_SHIELD, EquipmentBonus::CON);
+  GM.E2M->AddRefineMaterial(0, 100);
+  EXPECT_EQ(Button("ReincarnationShop")->Badge() + Button("BattleStatsMenu")->Badge(), 2);
+  GM.RCS->Tiles[0]->Buy();
+  PD.EquippedItems[IT_SHIELD].RefineLevel = 1;
+  EXPECT_EQ(Button("ReincarnationShop")->Badge() + Button("BattleStatsMenu")->Badge(), 0);
 }
 
 TEST_F(DockTest, EvolutionTakesOverTheUpgradesButton) {

@@ -123,6 +123,56 @@ TEST_F(TutorialTest, TheShieldTakesThePlaceOfTheWorstItemInAFullBag) {
   EXPECT_EQ(PD.InventoryItems[7].ItemType, IT_SHIELD);
 }
 
+TEST_F(TutorialTest, TheWindowThatSheTalksAboutComesBack) {
+  BeginGame(GM, Age::Late);
+  Done(17) = 0;
+  Playtest play(GM);
+  guide.FirstHint(17);
+  play.Open("Expedition");
+  GM.BackKey();
+  play.Wait(0.1);
+  EXPECT_EQ(GM.OCF->Current(), "Expedition");
+  EXPECT_EQ(GM.EXPM->Screen->Page(), ExpeditionScreen::Outposts);
+
+  GM.OPM->OfflineTimeCalc(60, true);
+  play.Wait(3);
+  EXPECT_FALSE(play.Shows("Marigold")) << "the report of the time away stands alone";
+  GM.OPM->OfflineResultContinueButton();
+  play.Wait(0.1);
+  EXPECT_TRUE(play.Shows("Marigold"));
+  EXPECT_EQ(GM.OCF->Current(), "Expedition");
+}
+
+TEST_F(TutorialTest, TheCouponIsRedeemedWhileTheGuideAsksForIt) {
+  DoneUpTo(9);
+  Playtest play(GM);
+  guide.FirstHint(12);
+  play.Open("SubMenu");
+  play.Open("Coupon");
+  PD.ChallengeUnlocked = 1;  // the next part waits
+  play.Wait(0.6);
+  play.Click("code");
+  play.Type("Harvest\n");
+  EXPECT_EQ(PD.CouponReward[0], 1);
+  EXPECT_EQ(InProgress(), 12);
+  play.Click("icon/close");
+  play.Wait(0.1);
+  EXPECT_EQ(Done(12), 1);
+  EXPECT_EQ(GM.OCF->Current(), "");
+}
+
+TEST_F(TutorialTest, ALockNamesWhatReallyKeepsItShut) {
+  DoneUpTo(2);
+  EXPECT_EQ(GM.SHU->Requirement(ShowUnlock::DeathPerks), "Fall once to unlock this");
+  PD.DeathCounter = 1;
+  EXPECT_EQ(GM.SHU->Requirement(ShowUnlock::DeathPerks), "Marigold will show you this soon");
+  for (const auto& [challenge, feature] :
+       {std::pair(7, ShowUnlock::WormBreeding), {8, ShowUnlock::Talents}}) {
+    PD.CurrentChallenge = challenge;
+    EXPECT_EQ(GM.SHU->Requirement(feature), "Not in this Challenge");
+  }
+}
+
 TEST_F(TutorialTest, SkippingKeepsTheNextHintForItsNextOccasion) {
   DoneUpTo(9);
   PD.ChallengeUnlocked = PD.CowFactoryUnlock = 1;

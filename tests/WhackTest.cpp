@@ -3,6 +3,7 @@
 #include <QTest>
 
 #include "NewGame.h"
+#include "NotificationManager.h"
 #include "OfflineMath.h"
 #include "OpenCloseFeature.h"
 #include "Playtest.h"
@@ -291,6 +292,18 @@ TEST_F(WhackTest, ASecondThumbCountsWhileTheFirstIsStillDown) {
   }
   EXPECT_EQ(match.score, 20);
   touch.release(0, {}).release(1, {}).commit();
+}
+
+TEST_F(WhackTest, NoticesWaitUntilTheGameIsOver) {
+  Playtest play(GM);
+  play.Open("WreckAPotato");
+  Begin();
+  GM.NTM->AchievementNotif("Patience");
+  play.Wait(6);
+  EXPECT_FALSE(play.Shows("Patience"));
+  game.GameFinished();
+  play.Wait(0.5);
+  EXPECT_TRUE(play.Shows("Patience"));
 }
 
 TEST_F(WhackTest, PlayedAndSpentWithAPointer) {

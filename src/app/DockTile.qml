@@ -9,6 +9,8 @@ Item {
     property string title
     property var icons: []
     property string line
+    // A time or a count stands on a tag; words take the title's place.
+    readonly property string figure: /\d/.test(line) ? line : ""
     property alias badge: badge.count
     property bool locked
     property bool open
@@ -53,9 +55,32 @@ Item {
         lineHeight: lineCount > 1 ? 0.8 : 1
         font.pixelSize: tile.width > 160 ? Theme.text : 18
         minimumPixelSize: 12
-        strong: tile.line
         color: tile.locked ? Theme.faded : Theme.ink
-        text: tile.line || tile.title
+        text: !tile.figure && tile.line || tile.title
+    }
+    Rectangle {
+        visible: tile.figure
+        x: -4
+        y: -4
+        z: 2
+        width: note.width + 16
+        height: 28
+        radius: height / 2
+        color: Theme.paper
+        border.color: Theme.ink
+        border.width: 3
+
+        Words {
+            id: note
+
+            anchors.centerIn: parent
+            width: Math.min(implicitWidth, tile.width - (badge.visible ? 40 : 8))
+            wrapMode: Text.NoWrap
+            font.pixelSize: 18
+            minimumPixelSize: 12
+            strong: true
+            text: tile.figure
+        }
     }
     Picture {
         visible: tile.locked

@@ -101,7 +101,8 @@ ScaledScreen {
         Column {
             anchors.horizontalCenter: opened.horizontalCenter
             anchors.bottom: parent.bottom
-            anchors.bottomMargin: Theme.margin + restart.takenHeight
+            anchors.bottomMargin: Theme.margin + (opened.name ? 0 : restart.takenHeight)
+            visible: !Game.WAP.Playing
             spacing: Theme.gap
 
             Toast {
@@ -137,7 +138,7 @@ ScaledScreen {
         }
         Loader {
             anchors.fill: parent
-            active: Game.TUT.Showing
+            active: Game.TUT.Showing && !absence.visible
             sourceComponent: Guide {
             }
         }
@@ -149,6 +150,7 @@ ScaledScreen {
         SeasonRewardBox {}
         ReviewBox {}
         Absence {
+            id: absence
         }
         ExitBox {
             anchors.fill: parent

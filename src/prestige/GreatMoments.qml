@@ -17,7 +17,7 @@ Item {
         sourceComponent: Transcending {}
     }
     Loader {
-        active: Game.ASM.Evolution
+        active: Game.ASM.Evolution && !Game.WAP.Playing
         sourceComponent: EvolutionBox {}
     }
 }

@@ -2,6 +2,7 @@
 
 #include "AudioManager.h"
 #include "Text.h"
+#include "WreckAPotatoMain.h"
 
 QString NotificationManager::Toast() const {
   return toast;
@@ -11,7 +12,7 @@ QString NotificationManager::Notice() const {
 }
 
 void NotificationManager::Frame(float seconds) {
-  if (toast.isEmpty()) return;
+  if (toast.isEmpty() || GM.WAP->Playing()) return;
   toastLeft -= seconds;
   if (toastLeft < 0) CloseAllNotificationUI();
 }

@@ -3,7 +3,7 @@
 #include "Manager.h"
 
 // Short messages that close by themselves: one toast for something won, one notice for something done.
-// A new one takes the place of the old.
+// A new one takes the place of the old. The toast waits while a whack game runs.
 class NotificationManager : public Manager {
   Q_OBJECT
   QML_ANONYMOUS

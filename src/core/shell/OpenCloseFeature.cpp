@@ -22,7 +22,7 @@ OpenCloseFeature::OpenCloseFeature(GameManager& gm) : Manager(gm) {
 void OpenCloseFeature::AddButton(const Window& window) {
   auto* button = new WindowButton(window, *this, GM);
   Buttons << button;
-  switch (window.place) {
+  switch (PlaceOf(window)) {
     case Window::Menu:
       Menu->Buttons << button;
       break;
@@ -49,11 +49,16 @@ bool OpenCloseFeature::IsAnyOpen(std::initializer_list<const char*> names) const
   return std::ranges::any_of(names, [this](const char* name) { return IsOpen(name); });
 }
 
+const DockDrawer* OpenCloseFeature::DrawerOf(const char* name) const {
+  const Window::Place place = PlaceOf(*WindowNamed(name));
+  if (place == Window::Menu) return Menu;
+  return place < Drawers.size() && !Drawers[place]->Only() ? Drawers[place] : nullptr;
+}
+
 QStringList OpenCloseFeature::WayTo(const char* name) const {
   QStringList way{QString("open ") + name};
-  const Window::Place place = WindowNamed(name)->place;
-  if (place == Window::Menu) way << "open SubMenu";
-  if (place < Drawers.size()) way << "drawer " + Drawers[place]->Title();
+  if (const DockDrawer* drawer = DrawerOf(name))
+    way << (drawer == Menu ? QString("open SubMenu") : QString("drawer " + drawer->Title()));
   return way;
 }
 

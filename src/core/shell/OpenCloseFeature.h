@@ -76,6 +76,8 @@ class OpenCloseFeature : public Manager {
   Q_INVOKABLE void CloseAll();
   bool IsOpen(const char* name) const;
   bool IsAnyOpen(std::initializer_list<const char*> names) const;
+  // The drawer or the menu that hides a window's button; null if the button is always in sight.
+  const DockDrawer* DrawerOf(const char* name) const;
   // The objectNames of a window's button and of the one that brings it into sight.
   QStringList WayTo(const char* name) const;
   void RebootOutpostTuto();

@@ -14,7 +14,7 @@ namespace {
 
 struct Gate {
   ShowUnlock::Feature feature;
-  bool (*open)(const GameManager& GM);
+  bool (*earned)(const GameManager& GM);
   const char* requirement = "";                // the text that says what opens it
   const char* place = "";                      // its {0}
   int tutorialPart = 0;                        // whose first hint comes with the feature
@@ -27,25 +27,17 @@ const Gate gates[] = {
     {ShowUnlock::Quests,
      [](const GameManager& GM) { return GM.PD.BestProgress >= 40 || GM.PD.BestArea >= 2; },
      "ShowUnlock.QuestUnlock", "", 9},
-    {ShowUnlock::DeathPerks,
-     [](const GameManager& GM) { return GM.PD.DeathCounter >= 1 && !GM.TUT->Withholds(3); },
+    {ShowUnlock::DeathPerks, [](const GameManager& GM) { return GM.PD.DeathCounter >= 1; },
      "ShowUnlock.DeathPerkUnlock"},
-    {ShowUnlock::Talents,
-     [](const GameManager& GM) {
-       return GM.PD.TotalLevel >= 10 && Challenge::TalentsOpen(GM.PD) && !GM.TUT->Withholds(4);
-     },
+    {ShowUnlock::Talents, [](const GameManager& GM) { return GM.PD.TotalLevel >= 10; },
      "ShowUnlock.TalentUnlock", "", 0, &PlayerData::SATalentUnlock, "TALENTUNLOCK"},
     {ShowUnlock::Map,
      [](const GameManager& GM) {
-       return (GM.PD.BestProgress >= 60 && !GM.TUT->Withholds(5)) || GM.PD.ReincarnationCount > 0 ||
-              GM.PD.AscensionCount >= 1;
+       return GM.PD.BestProgress >= 60 || GM.PD.ReincarnationCount > 0 || GM.PD.AscensionCount >= 1;
      },
      "ShowUnlock.MapUnlock"},
     {ShowUnlock::WormBreeding,
-     [](const GameManager& GM) {
-       return (GM.PD.AreaEasyProgress[4] >= 50 || GM.PD.ChallengeWormsBonus > 0) &&
-              Challenge::WormBreedingOpen(GM.PD);
-     },
+     [](const GameManager& GM) { return GM.PD.AreaEasyProgress[4] >= 50 || GM.PD.ChallengeWormsBonus > 0; },
      "ShowUnlock.WormBreedingUnlock", "", 0, &PlayerData::SAWormUnlock, "WORMUNLOCK"},
     {ShowUnlock::Reincarnation,
      [](const GameManager& GM) { return GM.PD.AreaEasyProgress[8] >= 50 || GM.PD.ReincarnationCount > 0; },
@@ -105,7 +97,17 @@ const Gate& GateOf(ShowUnlock::Feature feature) {
 }  // namespace
 
 bool ShowUnlock::Unlocked(Feature feature) const {
-  return GateOf(feature).open(GM);
+  return GateOf(feature).earned(GM) && !Barred(feature) && !Withheld(feature);
+}
+
+bool ShowUnlock::Barred(Feature feature) const {
+  return (feature == Talents && !Challenge::TalentsOpen(PD)) ||
+         (feature == WormBreeding && !Challenge::WormBreedingOpen(PD));
+}
+
+bool ShowUnlock::Withheld(Feature feature) const {
+  return (feature == DeathPerks && GM.TUT->Withholds(3)) || (feature == Talents && GM.TUT->Withholds(4)) ||
+         (feature == Map && GM.TUT->Withholds(5) && PD.ReincarnationCount == 0 && PD.AscensionCount == 0);
 }
 
 bool ShowUnlock::InSight(Feature feature) const {
@@ -114,20 +116,22 @@ bool ShowUnlock::InSight(Feature feature) const {
   int lockedBefore = 0;
   for (int earlier = 0; earlier < feature && lockedBefore < shownAhead; ++earlier) {
     const Gate& gate = GateOf(Feature(earlier));
-    lockedBefore += *gate.requirement && !gate.open(GM);
+    lockedBefore += *gate.requirement && !Unlocked(gate.feature);
   }
   return lockedBefore < shownAhead;
 }
 
 QString ShowUnlock::Requirement(Feature feature) const {
   const Gate& gate = GateOf(feature);
+  if (Barred(feature)) return Text("BattleDeathUI.NotInChallenge");
+  if (gate.earned(GM) && Withheld(feature)) return Text("ShowUnlock.GuideComes", Text("Tutorial.Guide"));
   const bool early = feature == Pets && PD.GameMode != 0;
   return *gate.requirement ? Text(gate.requirement, QString(early ? "2-2-50" : gate.place)) : QString();
 }
 
 void ShowUnlock::CurrentUnlock() {
   for (const Gate& gate : gates) {
-    if (!gate.open(GM)) continue;
+    if (!Unlocked(gate.feature)) continue;
     if (gate.feature == Outposts && PD.TutorialPart17 == 0 && PD.OutpostsID == 0)
       GM.OTPM->AddStarterOutpost();
     if (gate.tutorialPart != 0) GM.TUT->FirstHint(gate.tutorialPart);

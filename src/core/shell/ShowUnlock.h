@@ -52,5 +52,9 @@ class ShowUnlock : public Manager {
   Q_INVOKABLE void CloseCheckUnlockBox() { checked = Always; }
 
  private:
+  // What keeps a feature locked though it is earned: a challenge, or the guide's part that is still to come.
+  bool Barred(Feature feature) const;
+  bool Withheld(Feature feature) const;
+
   Feature checked = Always;
 };

@@ -13,6 +13,7 @@
 #include "CosmeticMain.h"
 #include "CouponMain.h"
 #include "CowFactoryMain.h"
+#include "EnhancingItemController.h"
 #include "EventDisplay.h"
 #include "ExpeditionMain.h"
 #include "ExpeditionScreen.h"
@@ -30,6 +31,7 @@
 #include "ReincarnationMain.h"
 #include "ReincarnationShop.h"
 #include "SeasonMain.h"
+#include "Setting.h"
 #include "SoulMain.h"
 #include "TalentHandler.h"
 #include "Text.h"
@@ -92,7 +94,7 @@ const Window windows[] = {
      .place = Farmer,
      .refreshesLocks = true,
      .opened = [](auto& GM) { GM.E2M->bag->Opened(); },
-     .badge = [](auto& GM) -> int { return GM.E2M->FullFlashing(); }},
+     .badge = [](auto& GM) -> int { return GM.E2M->FullFlashing() || GM.E2M->anvil->Untried(); }},
 
     {.name = "PlayerStats", .icon = "icon/stats", .place = Farmer},
 
@@ -170,7 +172,8 @@ const Window windows[] = {
      .icon = "icon/reincarnation-shop",
      .place = Rebirth,
      .feature = ShowUnlock::ReincarnationShop,
-     .opened = [](auto& GM) { GM.RCS->Opened(); }},
+     .opened = [](auto& GM) { GM.RCS->Opened(); },
+     .badge = [](auto& GM) -> int { return GM.RCS->Untried(); }},
 
     {.name = "Ascend",
      .icon = "icon/ascension",
@@ -244,6 +247,7 @@ const Window windows[] = {
     {.name = "MPEvent",
      .icon = "icon/event",
      .place = Sky,
+     .needsServer = true,
      .present = [](auto& GM) { return GM.PD.GameMode == 0; },
      .opens = [](auto& GM) { return GM.PD.GameMode == 0 && GM.PD.TutorialOn == 0; },
      .opened = [](auto& GM) { GM.EVD->Opened(); },
@@ -269,6 +273,10 @@ const Window* WindowNamed(const QString& name) {
   for (const Window& window : windows)
     if (name == QLatin1String(window.name)) return &window;
   return nullptr;
+}
+
+Window::Place PlaceOf(const Window& window) {
+  return window.needsServer && Setting("server.use").isEmpty() ? Menu : window.place;
 }
 
 QList<Sign> RunningThings(const GameManager& GM) {

@@ -111,6 +111,10 @@ WindowFrame {
                     locked: !frame.anvil.Unlocked
                     onClicked: frame.anvil.Click()
                     onDropped: frame.anvil.Drop()
+
+                    Badge {
+                        count: frame.anvil.Untried ? 1 : 0
+                    }
                 }
                 Target {
                     objectName: "bin"

@@ -47,6 +47,13 @@ bool EnhancingItemController::Unlocked() const {
   return GM.SHU->Unlocked(ShowUnlock::ReincarnationShop);
 }
 
+bool EnhancingItemController::Untried() const {
+  const auto enhanced = [](const ItemData& item) { return item.RefineLevel > 0; };
+  return PD.AscensionCount == 0 && Unlocked() && std::ranges::none_of(PD.EquippedItems, enhanced) &&
+         std::ranges::none_of(PD.InventoryItems, enhanced) &&
+         std::ranges::any_of(PD.EquippedItems, [this](auto& item) { return inventory.CanRefine(item, 1); });
+}
+
 bool EnhancingItemController::CheckUnlock() {
   if (!Unlocked()) GM.SHU->CheckUnlock(ShowUnlock::ReincarnationShop);
   return Unlocked();

@@ -31,6 +31,7 @@ class EnhancingItemController : public Shown {
   Q_OBJECT
   MADE_BY_GAME
   SHOWN(Unlocked, bool)
+  SHOWN(Untried, bool)  // a newcomer has the material for something that he wears, and nothing enhanced
   SHOWN(Busy, bool)
   SHOWN(Picture, QString)
   SHOWN(Frame, QString)

@@ -6,7 +6,7 @@ Card {
     id: notice
 
     objectName: "outpostNotice"
-    visible: Game.OTPM.Found
+    visible: Game.OTPM.Found && !Game.WAP.Playing
     width: 500
     height: 130
     onVisibleChanged: if (visible)

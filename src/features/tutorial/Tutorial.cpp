@@ -43,9 +43,21 @@ void Tutorial::Prepare() {
   PD.TutorialPart1 = 1;
 }
 
-// The setting also ends the part in progress.
 void Tutorial::Frame(float) {
-  if (TutorialCurrent != 0 && !Welcoming() && !Guides()) TurnOff();
+  if (TutorialCurrent == 0 || Welcoming()) return;
+  if (!Guides()) return TurnOff();  // the setting also ends the part in progress
+  if (topic.isEmpty() || GM.OCF->Current() == topic) return;
+  // She never talks about a closed window. Who leaves one in which he has a free hand has heard enough.
+  if (!Numbered(TutorialPart).steps[TutorialCurrent - 1].handsOn) return OpenTopic();
+  PD.*Numbered(TutorialPart).done = 1;
+  TurnOff();
+}
+
+void Tutorial::OpenTopic() {
+  GM.OCF->Open(topic);
+  topic = GM.OCF->Current();
+  PD.TutorialOn = HoldsTheFight(TutorialPart);
+  Numbered(TutorialPart).shows(GM);
 }
 
 bool Tutorial::Guides() const {
@@ -126,7 +138,10 @@ void Tutorial::GoTo(int part, int step) {
   TutorialCurrent = step;
   PD.TutorialOn = HoldsTheFight(part);
   LetRead(readingTime);
-  Numbered(part).steps[step - 1].reached(GM);
+  const TutorialStep& now = Numbered(part).steps[step - 1];
+  topic = now.window ? QString() : GM.OCF->Current();
+  if (!topic.isEmpty()) Numbered(part).shows(GM);
+  now.reached(GM);
 }
 
 void Tutorial::LetRead(double seconds) {
@@ -203,8 +218,10 @@ QString Tutorial::Speech() const {
   if (step->window) {
     // Over an open window the arrow is enough, unless the fight waits.
     const bool busyElsewhere = !GM.OCF->Current().isEmpty() && PD.TutorialOn == 0;
-    return busyElsewhere ? QString()
-                         : Text(step->texts[0], Text(QByteArray("OpenCloseFeature.") + step->window));
+    if (busyElsewhere) return {};
+    const QString hint = Text(step->texts[0], Text(QByteArray("OpenCloseFeature.") + step->window));
+    const DockDrawer* drawer = GM.OCF->DrawerOf(step->window);
+    return drawer ? Text("Tutorial.InDrawer", hint, drawer->Title()) : hint;
   }
   QStringList sentences;
   for (const char* text : step->texts) sentences << Text(text);

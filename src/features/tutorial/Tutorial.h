@@ -58,6 +58,7 @@ class Tutorial : public Manager {
   bool MayBegin(int part) const;
   const TutorialStep* Step() const;
   void GoTo(int part, int step);
+  void OpenTopic();
   void TalentHint();
   void TurnEventPage();
   void LetRead(double seconds);
@@ -65,5 +66,6 @@ class Tutorial : public Manager {
   void TurnOff();
 
   bool read = false;  // the words have stood long enough for a press to mean "go on"
+  QString topic;      // the window that her words are about
   bool evolution = false;
 };

@@ -85,8 +85,9 @@ const TutorialLesson lessons[TutorialParts::Count] = {
      {Hint("CowFactory"), Say("Tutorial.TutorialPart11V1"), Say("Tutorial.TutorialPart11V2")}},
 
     {&PlayerData::TutorialPart12,
-     {Hint("SubMenu", "Tutorial.Present"), Hint("Coupon", "Tutorial.Present"),
-      Say("Tutorial.TutorialPart12V1")}},
+     {Hint("SubMenu", "Tutorial.Present"),
+      Hint("Coupon", "Tutorial.Present"),
+      {.texts = {"Tutorial.TutorialPart12V1"}, .aim = "code", .handsOn = true}}},
 
     {&PlayerData::TutorialPart13,
      {Hint("Pet"), Say("Tutorial.TutorialPart13V1"), Say("Tutorial.TutorialPart13V2")}},
@@ -101,10 +102,10 @@ const TutorialLesson lessons[TutorialParts::Count] = {
      {Hint("Farming"), Say("Tutorial.TutorialPart16V1"), Say("Tutorial.TutorialPart16V2")}},
 
     {.done = &PlayerData::TutorialPart17,
-     .steps = {Hint("Expedition", "Tutorial.Outposts"),
-               {.texts = {"Tutorial.TutorialPart17V1"}, .reached = ShowOutposts},
+     .steps = {Hint("Expedition", "Tutorial.Outposts"), Say("Tutorial.TutorialPart17V1"),
                Say("Tutorial.TutorialPart17V2")},
-     .within = ShowUnlock::Outposts},
+     .within = ShowUnlock::Outposts,
+     .shows = ShowOutposts},
 
     {&PlayerData::TutorialPart18,
      {Hint("Portal"), Say("Tutorial.TutorialPart18V1"), Say("Tutorial.TutorialPart18V2")}},

@@ -20,6 +20,8 @@ struct TutorialLesson {
   // What its hint needs, besides a quiet moment.
   bool (*ready)(const GameManager& GM) = [](const GameManager&) { return true; };
   ShowUnlock::Feature within = ShowUnlock::Always;  // what it is about, if that opens later than its window
+  // Turns the open window to the page that it is about.
+  void (*shows)(GameManager& GM) = [](GameManager&) {};
 };
 
 namespace TutorialParts {

@@ -8,7 +8,7 @@ MessageBox {
 
     readonly property int tier: Game.EVR.SeasonRewardTier
 
-    shown: tier >= 0
+    shown: tier >= 0 && !Game.WAP.Playing
     icon: "icon/event"
     title: qsTrId("EventDisplay.SeasonRewardTitle")
     onAccepted: Game.EVR.CloseRewardBox()

@@ -4,7 +4,7 @@ import Grelwick
 // What the league has to say wherever the player is: that it is over, and that the farms are being switched.
 Item {
     QuestionBox {
-        shown: Game.SEMA.LeagueEndingWindow
+        shown: Game.SEMA.LeagueEndingWindow && !Game.WAP.Playing
         icon: "icon/league"
         title: qsTrId("OpenCloseFeature.League")
         text: qsTrId("SeasonMain.LeagueFinished")

@@ -3,7 +3,7 @@ import Grelwick
 
 // Hands over the cup.
 Loader {
-    active: Game.CHAM.WinBox
+    active: Game.CHAM.WinBox && !Game.WAP.Playing
 
     sourceComponent: MessageBox {
         shown: true

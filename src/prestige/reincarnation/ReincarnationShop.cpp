@@ -358,6 +358,12 @@ void ReincarnationShop::Opened() {
   GM.RCM->CalculateCurrentReincarnationPoint();
 }
 
+bool ReincarnationShop::Untried() const {
+  return PD.AscensionCount == 0 && PD.ReincarnationPointInvestedBD == 0 &&
+         std::ranges::any_of(Tiles,
+                             [](const ShopTile* node) { return node->ForSale() && node->Affordable(); });
+}
+
 QString ReincarnationShop::Summary() const {
   if (PD.AscensionCount < 1) return Text("ReincarnationShop.MoreInformation");
   return Text("ReincarnationShop.ReincPtsInfo", Amount(PD.ReincarnationPointCurrentBD),

@@ -12,6 +12,8 @@ class ReincarnationShop : public Shop {
   explicit ReincarnationShop(GameManager& gm);
 
   void Opened();
+  // A newcomer could buy his first node.
+  bool Untried() const;
   // With the ascension's perk, every boost whose price the points reach gains a level, again and again.
   void TryToBuyReincarnationPage3();
 
