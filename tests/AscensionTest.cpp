@@ -227,6 +227,7 @@ TEST_F(AscensionTest, ARestartPaysNothingAndAlwaysRefunds) {
   const int souls = PD.FreeSoul;
   PD.ReincarnationLevel = 800, PD.CurrentAscensionTimer = 20, PD.BuffDurationLevel = 2;
   GM.ASM->Ask();
+  EXPECT_THAT(GM.ASM->Goes().toStdString(), Not(HasSubstr("Reincarnation Shop")));
   GM.ASM->ClickRefundSetting();
   GM.ASM->Confirm();
   EXPECT_EQ(PD.AscensionCount, 4);

@@ -82,6 +82,7 @@ WindowFrame {
     }
     MessageBox {
         shown: Game.MAM.Received
+        text: Game.MAM.AdReward > 0 ? qsTrId("SoulMain.PotionsWait") : ""  // the souls end the round
         yes: Markup.Fill(qsTrId("TranslationOneTime.ClaimReward"), [Game.MAM.Received])
         onAccepted: Game.OCF.CloseAll()
 

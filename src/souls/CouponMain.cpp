@@ -54,7 +54,7 @@ QString CouponMain::RedeemDaily() {
   PD.DailyCouponPotion = (kind + 1) % couponPotions;
   const Potion& potion = PotionBuff::Potions()[kind];
   PD.*potion.stock += 1;
-  return Text("CouponMain.DailyReward", souls, GM.POB->Title(potion));
+  return Text("CouponMain.DailyReward", souls, GM.POB->Title(potion)) + u'\n' + Text("SoulMain.PotionsWait");
 }
 
 void CouponMain::Redeem(const QJsonObject& coupon) {
@@ -77,7 +77,8 @@ QString CouponMain::Give(const QJsonObject& coupon) {
     const auto potions = PotionBuff::Potions().first<couponPotions>();
     for (const Potion& potion : potions) PD.*potion.stock += each;
     return Text("CouponMain.Reward2", QString::number(each) + u' ', GM.POB->Title(potions[0]),
-                GM.POB->Title(potions[1]), GM.POB->Title(potions[2]));
+                GM.POB->Title(potions[1]), GM.POB->Title(potions[2])) +
+           u'\n' + Text("SoulMain.PotionsWait");
   }
   if (const int souls = coupon["petTokenWithSouls"].toInt()) {
     PD.PetTokenCurrent += 1;

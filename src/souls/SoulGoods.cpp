@@ -190,7 +190,9 @@ void SoulMain::AddItems() {
     };
     Add({.icon = [=] { return form().icon; },
          .title = [=] { return Text(form().title); },
-         .description = [=] { return Text(form().description) + Text("SoulMain.ExponentIncreaseItem"); },
+         .description = [=, this](double level) -> QString {
+           return Text(form().description) + Text("SoulMain.ExponentIncreaseItem") + CapNote(level);
+         },
          .level = PD.*item.level,
          .cap = cap,
          .price = 5000,
@@ -205,7 +207,9 @@ void SoulMain::AddItems() {
   for (const SoulFactor& item : factors)
     Add({.icon = item.icon,
          .title = [&item] { return TextOf(item.name, "Title"); },
-         .description = [&item] { return TextOf(item.name, "Desc"); },
+         .description = [this, &item](double level) -> QString {
+           return TextOf(item.name, "Desc") + CapNote(item.linear ? 0 : level);
+         },
          .level = PD.*item.level,
          .cap = cap,
          .price = 3000,

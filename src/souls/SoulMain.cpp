@@ -45,6 +45,14 @@ int SoulMain::howManyLevel(int transNeeded) const {
   return ascensions < 50 ? 2 + (ascensions - 10) / 5 : 10 + (ascensions - 50) / 10;
 }
 
+// Of `capped` levels only those up to the cap count, and a transcendence lowers it.
+QString SoulMain::CapNote(double capped) const {
+  const int step = PD.AscensionCount >= 10 && PD.AscensionCount < 50 ? 5 : 10;
+  const int next = (PD.AscensionCount / step + 1) * step;
+  return "\n\n" +
+         Text(capped > howManyLevel() ? "SoulMain.AboveCap" : "SoulMain.CapRises", howManyLevel(), next);
+}
+
 void SoulMain::Opened() {
   OpenPage(0);
   SoulCalc();

@@ -37,6 +37,7 @@ class SoulMain : public Shop {
  private:
   void AddPotions();
   void AddItems();
+  QString CapNote(double capped) const;
   void AddIdlers();
   void Sell(const SoulGood& good);
   QString Describe(const Potion& potion) const;

@@ -229,7 +229,8 @@ CardPage::CardPage(int page, CardShop& shop) : Shown(&shop), page(page), shop(sh
 }
 
 QString CardPage::Title() const {
-  return Text(shop.terms.tabs[page].text);
+  const CardShop::Tab& tab = shop.terms.tabs[page];
+  return Text(Locked() ? tab.lockedText : tab.text, page + 1);
 }
 bool CardPage::Locked() const {
   return !shop.PageRequirement(page).isEmpty();

@@ -72,6 +72,7 @@ class CardShop : public Manager {
   struct Tab {
     const char* text;
     int first, end;  // its cards
+    const char* lockedText = text;
   };
   struct Terms {
     const char* window;

@@ -169,7 +169,8 @@ QString ShopTile::Description() const {
 QString ShopTile::LevelText() const {
   const auto whole = [](double number) { return Form::Numb(number, 6, 2, 0, 3); };
   const double cap = item.cap(Level());
-  return cap == ShopItem::endless ? whole(Level()) : QString(whole(Level()) + u'/' + whole(cap));
+  return cap == ShopItem::endless || Level() > cap ? whole(Level())
+                                                   : QString(whole(Level()) + u'/' + whole(cap));
 }
 QString ShopTile::LevelNote() const {
   return item.levelNote(Level());

@@ -57,6 +57,15 @@ WindowFrame {
                     anchors.fill: parent
                     onTapped: frame.jewel.SelectJewel()
                 }
+                Item {
+                    anchors.centerIn: parent
+                    width: medallion.width / 3
+                    height: width
+
+                    Pointer {
+                        visible: frame.jewel.InvitesUpgrade
+                    }
+                }
                 Repeater {
                     model: frame.jewel.Sockets
 

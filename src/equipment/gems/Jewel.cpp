@@ -103,6 +103,10 @@ bool Jewel::CanUpgrade() const {
   return selectedKind == None && showsUpgrade && handler.CanUpgradeJewel();
 }
 
+bool Jewel::InvitesUpgrade() const {
+  return selectedKind == None && !showsUpgrade && PD.ArtifactTier < PD.Transcendence;
+}
+
 void Jewel::SelectJewel() {
   selectedKind = None;
   showsUpgrade = !showsUpgrade;
@@ -228,6 +232,6 @@ QString Jewel::TotalsText() const {
   if (!effects.isEmpty()) effects += '\n';
   effects += Text("ArtifactHandler.PassiveBonus") + '\n' + line(BonusIDEnum::REINCARNATIONEXP, 9, 6) +
              line(BonusIDEnum::ITEMRATING, 9, 6);
-  if (PD.ArtifactTier < PD.Transcendence) effects += '\n' + Text("ArtifactHandler.UpgradeJewelHintText");
+  if (InvitesUpgrade()) effects += '\n' + Text("ArtifactHandler.UpgradeJewelHintText");
   return Text("ArtifactHandler.TotalBonusText", effects);
 }

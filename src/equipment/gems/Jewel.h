@@ -57,6 +57,7 @@ class Jewel : public Shown {
   SHOWN(CanEquip, bool)
   SHOWN(CanUnequip, bool)
   SHOWN(CanUpgrade, bool)
+  SHOWN(InvitesUpgrade, bool)  // the panel asks for a click on the jewel
   SHOWN(LoadoutNames, QStringList)
   Q_PROPERTY(int Loadout MEMBER loadout NOTIFY changed)
 

@@ -27,6 +27,16 @@ double Step(const MinerData& miner, int upgrade) {
   return minerUpgrades[upgrade].step * (upgrade <= Exp ? 1 + 0.002 * miner.UpgradeLevel[Mastery] : 1);
 }
 
+// Mastery's words speak of "the first 3 Upgrades above", so they are listed there.
+QString Description(int upgrade) {
+  QStringList lines;
+  if (upgrade == Mastery)
+    for (const int raised : {BasePower, Power, Exp})
+      lines << "• " + Text(Indexed("MinerMain.MinerUpgradeTitle", raised));
+  lines << Text(Indexed("MinerMain.MinerUpgradeDesc", upgrade), minerUpgrades[upgrade].step);
+  return lines.join('\n');
+}
+
 LargeNumber Compounded(double percent, int level) {
   return Pow(BD(1 + 0.01 * percent), level);
 }
@@ -119,7 +129,7 @@ void MinerMain::MinerPage(int id) {
     Add({.icon = minerUpgrades[upgrade].icon,
          .mark = Mineral::Icon(upgrade),
          .title = OfList("MinerMain.MinerUpgradeTitle", upgrade),
-         .description = OfList("MinerMain.MinerUpgradeDesc", upgrade, minerUpgrades[upgrade].step),
+         .description = [upgrade] { return Description(upgrade); },
          .level = {[=] { return miner().UpgradeLevel[upgrade]; },
                    [=](double level) { miner().UpgradeLevel[upgrade] = ToInt(level); }},
          .price = [this, upgrade](double level) { return GetMinerUpgradeCost(upgrade, ToInt(level)); },

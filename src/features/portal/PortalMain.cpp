@@ -167,7 +167,9 @@ QString SubclassSheet::Level() const {
   return Form::Numb(Global() ? Subclass::TotalLevel(PD) : PD.SubClassLevel[list], 9, 3, 0, 3);
 }
 QString SubclassSheet::Note() const {
-  if (Global()) return Text("PortalMain.GlobalNote");
+  if (Global())
+    return Text(PD.SubClassLevel[Subclass::Active(PD)] == 1 ? "PortalMain.GlobalRests"
+                                                            : "PortalMain.GlobalNote");
   return Text(Active() ? "PortalMain.ActiveNote" : "PortalMain.InactiveNote", Text(ClassOf(list + 1).name));
 }
 double SubclassSheet::Experience() const {

@@ -4,6 +4,7 @@
 #include "AudioManager.h"
 #include "CouponMain.h"
 #include "Form.h"
+#include "NotificationManager.h"
 #include "OfflineMath.h"
 #include "SoulMain.h"
 #include "Text.h"
@@ -107,7 +108,9 @@ bool DailyQuest::Claim() {
 }
 
 void DailyQuest::ClickClaim() {
-  if (Claim()) GM.ADM->PlaySound("AudioEffectClickQuest");
+  if (!Claim()) return;
+  GM.ADM->PlaySound("AudioEffectClickQuest");
+  GM.NTM->ShowNotice(Fill("+{0} <sprite=soul>", {Souls()}));
 }
 
 int DailyQuest::Variant() const {

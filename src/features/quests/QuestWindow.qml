@@ -7,19 +7,26 @@ import Grelwick
 WindowFrame {
     title: qsTrId("OpenCloseFeature.Quest")
     icon: "icon/quests"
-    tools: Card {
-        width: 380
-        height: 60
-        color: Theme.cream
+    tools: [
+        Card {
+            width: 380
+            height: 60
+            color: Theme.cream
 
-        Words {
-            anchors.fill: parent
-            anchors.margins: Theme.gap
-            horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
-            text: Markup.Fill(qsTrId("QuestMain.NewQuestsIn"), [Game.QUM.TimeLeft])
+            Words {
+                anchors.fill: parent
+                anchors.margins: Theme.gap
+                horizontalAlignment: Text.AlignHCenter
+                wrapMode: Text.NoWrap
+                text: Markup.Fill(qsTrId("QuestMain.NewQuestsIn"), [Game.QUM.TimeLeft])
+            }
+        },
+        Purse {
+            height: 60
+            currency: "icon/soul"
+            amount: Game.SOM.Stock
         }
-    }
+    ]
 
     Rectangle {
         anchors.fill: parent

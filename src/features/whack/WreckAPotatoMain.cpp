@@ -260,8 +260,8 @@ QStringList WreckAPotatoMain::PointsOfKinds() const {
   const auto figure = [](char16_t sign, LargeNumber points) -> QString {
     return sign + Form::Numb(points, 6, 2, 0, 3);
   };
-  return {figure('+', NormalPoints()), figure('+', GoldPoints()), figure('-', GreenPenalty()),
-          figure('-', RedPenalty())};
+  return {figure('+', NormalPoints()), figure('+', GoldPoints()), figure('+', NormalPoints()),
+          figure('-', GreenPenalty()), figure('-', RedPenalty())};
 }
 
 QStringList WreckAPotatoMain::Statistics() const {

@@ -23,7 +23,7 @@ class WreckAPotatoMain : public Manager {
   SHOWN(Statistics, QStringList)  // name, value, name, value …
   SHOWN(Ascended, bool)
   SHOWN(InfoPopup, bool)
-  SHOWN(PointsOfKinds, QStringList)  // normal, gold, green, red
+  SHOWN(PointsOfKinds, QStringList)  // normal, gold, green left alone, green hit, red
   SHOWN(ShopOpen, bool)
 
   SHOWN(AutoWhackOwned, bool)

@@ -173,7 +173,7 @@ WindowFrame {
         id: legend
 
         Repeater {
-            model: [["normal", "WreckAPotatoMain.NormalHint"], ["gold", "WreckAPotatoMain.GoldHint"], ["green", "WreckAPotatoMain.GreenHint"], ["red", "WreckAPotatoMain.RedHint"]]
+            model: [["normal", "WreckAPotatoMain.NormalHint"], ["gold", "WreckAPotatoMain.GoldHint"], ["green", "WreckAPotatoMain.GreenHint"], ["green", "WreckAPotatoMain.GreenHit"], ["red", "WreckAPotatoMain.RedHint"]]
 
             RowLayout {
                 id: kind
@@ -182,7 +182,7 @@ WindowFrame {
                 required property var modelData
 
                 width: legend.width
-                height: legend.height / 4
+                height: legend.height / 5
 
                 Picture {
                     Layout.preferredWidth: kind.height - 4

@@ -12,6 +12,7 @@
 #include "EnemySpawn.h"
 #include "Form.h"
 #include "GameTimer.h"
+#include "Inventory2Main.h"
 #include "OfflineBattle.h"
 #include "OfflineMobStats.h"
 #include "OpeningMain.h"
@@ -148,7 +149,10 @@ void OfflineMath::TellGains(const OfflineBattle& battle) {
   gains << GM.BFUI->SkullIcon()
         << Text(Challenge::InLabor(PD) ? "OfflineMath.PerkNotInChallenge" : "OfflineMath.PerkEarn",
                 Amount(battle.TotalDeathPerk));
-  gains << "icon/inventory" << Text("OfflineMath.EquipmentFound", Amount(battle.TotalEquipment));
+  QString equipment = Text("OfflineMath.EquipmentFound", Amount(battle.TotalEquipment));
+  if (battle.TotalEquipment > 0 && !GM.E2M->HasRoom())
+    equipment += "\n<color=red>" + Text("OfflineMath.BagFull") + "</color>";
+  gains << "icon/inventory" << equipment;
   gains << "icon/worm" << Text("OfflineMath.WormFound", Amount(battle.TotalWorm));
 }
 

@@ -211,13 +211,16 @@ QString AscendMain::Question() const {
 QString AscendMain::Goes() const {
   const bool equipment = CountAfter() <= 10 && PD.GameMode == 0;
   const bool cardLevels = PD.AscensionCount >= 6 && CountAfter() <= 14;
-  return (equipment ? Text("AscendMain.Equipment") : QString()) + Text("AscendMain.Goes") +
+  const QString areas = Text(asked == Restart ? "AscendMain.AreasAlone" : "AscendMain.AreasAndLayers");
+  return (equipment ? Text("AscendMain.Equipment") : QString()) + Text("AscendMain.Goes", areas) +
          (cardLevels ? Text("AscendMain.CardLevels") : QString());
 }
 
 QString AscendMain::Stays() const {
   const bool equipment = CountAfter() > 10 || PD.GameMode != 0;
-  return (equipment ? Text("AscendMain.Equipment") : QString()) + Text("AscendMain.Stays") +
+  const QString shop =
+      Text(asked == Restart ? "OpenCloseFeature.ReincarnationShop" : "AscendMain.FirstLayer");
+  return (equipment ? Text("AscendMain.Equipment") : QString()) + Text("AscendMain.Stays", shop) +
          (CountAfter() > 14 ? Text("AscendMain.CardLevels") : QString());
 }
 

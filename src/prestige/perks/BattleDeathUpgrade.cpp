@@ -110,10 +110,11 @@ constexpr int sweepOrder[] = {
     Drop, Critical, Evade, AttackSpeed, Attack, HP};
 // clang-format on
 
-const CardShop::Tab tabs[] = {{"BattleDeathUI.Page1Text", Attack, BoostAttack},
-                              {"BattleDeathUI.Page2Text", BoostAttack, SpawnSpeed},
-                              {"BattleDeathUI.Page3Text", SpawnSpeed, ConfectionExp},
-                              {"BattleDeathUI.Page4Text", ConfectionExp, std::size(perks)}};
+const CardShop::Tab tabs[] = {
+    {"BattleDeathUI.Page", Attack, BoostAttack},
+    {"BattleDeathUI.Page", BoostAttack, SpawnSpeed, "BattleDeathUI.Page2Text"},
+    {"BattleDeathUI.Page", SpawnSpeed, ConfectionExp, "BattleDeathUI.Page3Text"},
+    {"BattleDeathUI.Page", ConfectionExp, std::size(perks), "BattleDeathUI.Page4Text"}};
 
 const CardShop::Terms skullTerms = {.window = "BattleDeathScreen",
                                     .currency = "icon/skull",
