@@ -152,7 +152,7 @@ TEST_F(GemsTest, GemsAreSocketedAndKeptAsALoadoutInTheWindow) {
   for (const char* step : {"Loadout 1", "Loadout 2", "Save", "name"}) play.Click(step);
   play.Type("b");
   for (const char* step : {"yes", "socket0", "Unequip"}) play.Click(step);
-  EXPECT_EQ(PD.ArtifactLoadoutNames[1], "Loadout 2b");
+  EXPECT_EQ(PD.ArtifactLoadoutNames[1], "b");
   EXPECT_EQ(PD.EquipedArtifacts[0], -1);
   play.Click("Load");
   EXPECT_EQ(PD.EquipedArtifacts[0], fighter);
