@@ -1,8 +1,8 @@
-// Opens every window and each of its tabs, early and late in the game, on a desktop and on a phone, and in
-// every language.
+// Opens every window and each of its tabs and pages, early and late in the game, on a desktop, a phone and a
+// tablet, and in every language.
 #include <gmock/gmock.h>
 
-#include <QMutex>
+#include <QFontMetrics>
 #include <QRegularExpression>
 
 #include "LateGame.h"
@@ -10,6 +10,8 @@
 #include "OnlineGame.h"
 #include "OpenCloseFeature.h"
 #include "Playtest.h"
+#include "SaveManager.h"
+#include "Shop.h"
 #include "WindowTour.h"
 #include "WsClient.h"
 
@@ -69,6 +71,63 @@ QString CutOf(const QQuickItem* label) {
   return {};
 }
 
+// Where on the screen a part of an item is, as far as it isn't scrolled out of sight.
+QRectF SeenOf(const QQuickItem* item, const QRectF& part) {
+  QRectF seen = item->mapRectToScene(part);
+  for (const QQuickItem* frame = item; frame; frame = frame->parentItem())
+    if (frame->clip()) seen &= frame->mapRectToScene({{}, frame->size()});
+  return seen;
+}
+
+// The pairs of labels whose letters run into each other, with no sheet laid between them.
+QStringList Overprinted(const QList<QQuickItem*>& items) {
+  QStringList faults;
+  QList<std::pair<QString, QRectF>> below;
+  for (const QQuickItem* item : items) {
+    if (item->inherits("QQuickRectangle") && item->property("color").value<QColor>().alpha() > 0) {
+      const QRectF sheet = SeenOf(item, {{}, item->size()});
+      below.removeIf([&](const auto& label) { return sheet.intersects(label.second); });
+    } else if (item->inherits("QQuickText") && LettersOf(item).isValid()) {
+      const QString text = Playtest::TextOf(item);
+      const QRectF letters = SeenOf(item, LettersOf(item));
+      for (const auto& [other, place] : below)
+        if (place.intersects(letters)) faults << '"' + text + "\" is printed over \"" + other + '"';
+      if (!text.isEmpty()) below.emplaceBack(text, letters);
+    }
+  }
+  return faults;
+}
+
+// The tiles that ask the most of a line of the counter.
+QSet<ShopTile*> Wordiest(QList<ShopTile*> tiles) {
+  using Line = QString (*)(const ShopTile*);
+  static const Line lines[] = {[](const ShopTile* tile) { return tile->Title(); },
+                               [](const ShopTile* tile) -> QString {
+                                 return tile->Locked() ? "" : tile->LevelText() + tile->LevelNote();
+                               },
+                               [](const ShopTile* tile) -> QString {
+                                 return tile->Locked() ? "" : tile->Bonus() + tile->NextBonus();
+                               }};
+  const QFontMetrics letters(QFont("Nunito", 20, QFont::Black));
+  QSet<ShopTile*> wordiest;
+  if (!tiles.isEmpty())
+    for (const Line line : lines)
+      wordiest << std::ranges::max(tiles, {},
+                                   [&](auto* tile) { return letters.horizontalAdvance(line(tile)); });
+  return wordiest;
+}
+
+bool Offered(const WindowButton* button) {
+  return button->InSight() && !button->Locked();
+}
+
+// Saves a farm in the league's slot, which makes its window appear.
+void JoinTheLeague(GameManager& gm) {
+  const QScopedValueRollback mode(gm.PD.GameMode, 1), league(gm.PD.CurrentLeague, gm.PD.CurrentLeague + 1);
+  gm.PD.TimePlayed += 1;
+  gm.SVM->WriteNow();
+}
+
 // Only the late game keeps its server, so that the online windows are seen with one and without.
 GameManager& Begun(OnlineGame& game, Age age, int language) {
   GameManager& gm = game.GM;
@@ -77,33 +136,70 @@ GameManager& Begun(OnlineGame& game, Age age, int language) {
     gm.wsClient->CloseConnection();
     game.Wait();
   }
+  if (age == Age::Evolved) JoinTheLeague(gm);
   gm.PD.Language = language;
   gm.PD.BattlefieldDisplay = 1;  // hidden, for the fight's figures take long to paint
   return gm;
 }
 
-class EveryWindowTest : public testing::TestWithParam<std::tuple<Age, int>> {
+class EveryWindowTest : public testing::TestWithParam<std::tuple<Age, QSize, int>> {
  protected:
   EveryWindowTest() {
     PaintNoDrawings(play);
+    play.screens.setIncubationController(nullptr);  // so that no row of a list is found half made
     QCoreApplication::installTranslator(&missing);
     play.screens.retranslate();
   }
 
   void Visit(const QString& window) {
-    VisitEveryTab(play, window, [this](const QString& place) { Inspect(place); });
+    const bool opened = VisitEveryTab(play, window, [this](const QString& place) {
+      Inspect(place);
+      InspectSamples(place);
+      if (Shop* shop = ShopInSight(play); shop && !std::exchange(shopsSeen[shop], true))
+        InspectTiles(place, *shop);
+    });
+    if (!opened) Report(window, window + " doesn't open, or doesn't stay open");
     ReportLog(window + ", closing");
   }
 
+  // One of each kind of thing that tells more when it is pressed.
+  void InspectSamples(const QString& place) {
+    QStringList names;
+    for (const QQuickItem* item : play.Items()) names << item->objectName();
+    for (const QString& sample : QStringList(samples)) {
+      if (!names.contains(sample)) continue;
+      samples.removeOne(sample);
+      play.Click(sample);
+      Inspect(place + ", " + sample);
+    }
+  }
+
+  // All tiles are read; to select them all would take too long.
+  void InspectTiles(const QString& place, Shop& shop) {
+    QList<ShopTile*> tiles = shop.Tiles;
+    tiles.removeIf([](const ShopTile* tile) { return !tile->InSight(); });
+    for (const ShopTile* tile : tiles)
+      for (const QString& text : {tile->Title(), tile->Description(), tile->Requirement()})
+        if (text.contains(unfilled)) Report(place, '"' + text + "\" isn't filled in");
+    for (ShopTile* tile : Wordiest(tiles)) {
+      shop.Select(tile);
+      play.Wait(0);
+      Inspect(place + ", " + tile->Title());
+    }
+    shop.Unselect();
+  }
+
   void Inspect(const QString& place) {
-    static const QRegularExpression raw(R"(\{\d[^}]*\}|</?(color|size|sprite|align)\b|\b(NaN|undefined)\b)");
-    for (const QQuickItem* item : play.Items()) {
+    static const QRegularExpression tag(R"(</?(color|size|sprite|align)\b)");
+    const QList<QQuickItem*> items = play.Items();
+    for (const QQuickItem* item : items) {
       if (!PictureExists(item)) Report(place, "there is no picture " + item->property("source").toString());
       const QString text = Playtest::TextOf(item);
       if (text.isEmpty() || !item->inherits("QQuickText")) continue;
-      if (text.contains(raw)) Report(place, '"' + text + "\" isn't filled in");
+      if (text.contains(unfilled) || text.contains(tag)) Report(place, '"' + text + "\" isn't filled in");
       if (const QString cut = CutOf(item); !cut.isEmpty()) Report(place, '"' + text + "\" " + cut);
     }
+    for (const QString& fault : Overprinted(items)) Report(place, fault);
     ReportLog(place);
   }
 
@@ -122,32 +218,53 @@ class EveryWindowTest : public testing::TestWithParam<std::tuple<Age, int>> {
                                         .arg(fault));
   }
 
+  const QRegularExpression unfilled{R"(\{\d[^}]*\}|\b(NaN|undefined)\b)"};
   const Age age = get<Age>(GetParam());
   const Logged logged;
   OnlineGame game{age};
   GameManager& gm = game.GM;
-  // The late game is the fullest, and gets the lowest screen.
-  Playtest play{Begun(game, age, get<int>(GetParam())),
-                age == Age::Late ? QSize(1600, 720) : QSize(1280, 720)};
+  Playtest play{Begun(game, age, get<int>(GetParam())), get<QSize>(GetParam())};
   MissingTexts missing;
   QSet<QString> reported;
+  QStringList samples = {"worn0", "anvil", "pet1", "contagion0", "building1", "talent0", "legend"};
+  QHash<Shop*, bool> shopsSeen;
 };
 
 TEST_P(EveryWindowTest, OpensWholeAndWithoutAComplaint) {
   play.Wait(0.25);
   Inspect("The stage");
-  for (const WindowButton* button : gm.OCF->findChildren<WindowButton*>())
-    if (!button->Locked()) Visit(button->Name());
+  for (const WindowButton* button : gm.OCF->Buttons)
+    if (Offered(button)) Visit(button->Name());
+}
+
+TEST(EveryWindow, IsOfferedInOneOfTheseGames) {
+  QMap<QString, bool> offered;
+  for (const Age age : {Age::Late, Age::Evolved}) {
+    OnlineGame game(age);
+    for (const WindowButton* button : Begun(game, age, 0).OCF->Buttons)
+      offered[button->Name()] |= Offered(button);
+  }
+  EXPECT_EQ(offered.keys(false).join(' ').toStdString(), "");
 }
 
 std::string NameOf(const testing::TestParamInfo<EveryWindowTest::ParamType>& info) {
-  return (Language::Codes()[get<int>(info.param)] + '_' + ageNames[int(get<Age>(info.param))]).toStdString();
+  const auto [age, size, language] = info.param;
+  return QString("%1_%2_%3")
+      .arg(Language::Codes()[language], ageNames[int(age)])
+      .arg(size.width())
+      .toStdString();
 }
 
-using testing::Combine, testing::Range, testing::Values;
-INSTANTIATE_TEST_SUITE_P(English, EveryWindowTest,
-                         Combine(Values(Age::New, Age::Late, Age::Evolved), Values(0)), NameOf);
-INSTANTIATE_TEST_SUITE_P(Translated, EveryWindowTest,
-                         Combine(Values(Age::New, Age::Late, Age::Evolved), Range(1, 11)), NameOf);
+// Each language has one screen for each age, and the fullest game gets the lowest.
+std::vector<EveryWindowTest::ParamType> Games() {
+  constexpr QSize tablet(1024, 768), desktop(1280, 720), phone(1600, 720);
+  std::vector<EveryWindowTest::ParamType> games = {{Age::Late, tablet, 0}, {Age::Evolved, tablet, 0}};
+  for (int language = 0; language < Language::Codes().size(); ++language)
+    for (const auto& [age, size] : {std::pair{Age::New, tablet}, {Age::Late, phone}, {Age::Evolved, desktop}})
+      games.emplace_back(age, size, language);
+  return games;
+}
+
+INSTANTIATE_TEST_SUITE_P(, EveryWindowTest, testing::ValuesIn(Games()), NameOf);
 
 }  // namespace

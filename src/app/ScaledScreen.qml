@@ -5,7 +5,8 @@ import Grelwick
 FocusScope {
     id: screen
 
-    readonly property real unit: Math.hypot(width, height) / Math.hypot(1280, 720)
+    // A screen that is squarer than 16:9 gains height and loses no width.
+    readonly property real unit: Math.min(Math.hypot(width, height) / Math.hypot(1280, 720), width / 1280)
     default property alias content: scaled.data
     // What lies behind the content, measured in pixels. Without a graphics card a picture that is scaled, by however
     // little, costs several times as much.

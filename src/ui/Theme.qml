@@ -1,8 +1,8 @@
 pragma Singleton
 import QtQuick
 
-// The look of everything that isn't a picture. Sizes are in units: on any screen the stage's diagonal has 1469
-// of them, 1280 × 720 at 16:9, so that a thumb finds a button of 88 units (9 mm on a phone) everywhere.
+// The look of everything that isn't a picture. Sizes are in units: the stage has 1280 × 720 of them at 16:9, and
+// is never narrower. A wider one keeps that diagonal, so that a button of 88 units has 9 mm on every phone.
 QtObject {
     // Pixels a unit; the stage sets it.
     property real scale: 1

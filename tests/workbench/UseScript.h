@@ -5,6 +5,7 @@
 #include <cstdio>
 
 #include "OnlineGame.h"
+#include "OpenCloseFeature.h"
 #include "OpeningMain.h"
 #include "PlayedGames.h"
 #include "Playtest.h"
@@ -12,6 +13,7 @@
 #include "StagedFight.h"
 #include "TranslationOneTime.h"
 #include "Tutorial.h"
+#include "WindowTour.h"
 
 // `workbench use late 1280x720 "open BattleMap; click 8-3; wait 2; shot /tmp/map.png"`
 
@@ -93,6 +95,16 @@ inline const UseStep useSteps[] = {
     {"shot", "OUT.png",
      [](Playtest& play, const StepWords& words) {
        if (!play.Picture().save(words.all)) throw std::runtime_error("The picture can't be written");
+     }},
+    {"tour", "FOLDER (a shot of every tab and page of every window)",
+     [](Playtest& play, const StepWords& words) {
+       const QDir folder(words.all);
+       folder.mkpath(".");
+       for (const WindowButton* button : play.GM.OCF->Buttons)
+         VisitEveryTab(play, button->Name(), [&](QString place) {
+           if (!play.Picture().save(folder.filePath(place.remove('/') + ".png")))
+             throw std::runtime_error("The picture can't be written");
+         });
      }},
 };
 

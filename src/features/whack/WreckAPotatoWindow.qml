@@ -32,6 +32,7 @@ WindowFrame {
             onClicked: Game.WAP.ClickWhackLight()
         },
         PushButton {
+            objectName: "legend"
             width: Theme.tap
             face: Theme.sand
             icon: Game.WAP.InfoPopup ? "icon/statistics" : "icon/help"

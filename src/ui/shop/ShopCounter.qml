@@ -23,7 +23,11 @@ Item {
             Column {
                 Layout.fillWidth: true
 
-                Line {
+                Words {
+                    width: parent.width
+                    height: Theme.big
+                    lineHeight: 0.8
+                    minimumPixelSize: 12
                     strong: true
                     text: counter.tile?.Title ?? ""
                 }

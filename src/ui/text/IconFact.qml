@@ -22,8 +22,9 @@ Item {
         x: 44
         width: parent.width - x - 4
         height: 22
+        wrapMode: Text.NoWrap
         font.pixelSize: 17
-        minimumPixelSize: 13
+        minimumPixelSize: 12
         color: Theme.faded
     }
     Words {
