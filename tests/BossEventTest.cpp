@@ -265,13 +265,13 @@ TEST_F(BossEvent, ASeasonPaysByRank) {
 TEST(SeasonReward, WaitsForASlotAndAnOverview) {
   StandInServer server;
   OnlineGame game(server);
-  game.GM.AtTitle = true;
+  game.GM.phase = Phase::Title;
   game.GM.wsClient->StartingConnexionToServer();
   game.Wait();
   server.Send(SEND_SEASON_REWARD, Object{{"rank", 2}, {"season", "4"}});
   game.Wait();
   server.silent = true;
-  game.GM.AtTitle = false;
+  game.GM.phase = Phase::Playing;
   BeginGame(game.GM, Age::Late);
   game.Wait();
   EXPECT_EQ(game.PD.SeasonRewardClaimed, 0);

@@ -5,12 +5,14 @@
 
 #include "CloudSaves.h"
 #include "DesktopSignIn.h"
+#include "ExitMain.h"
 #include "LeaderboardMain.h"
 #include "LinkAccount.h"
 #include "NewGame.h"
 #include "OnlineGame.h"
 #include "Playtest.h"
 #include "SaveFile.h"
+#include "SaveManager.h"
 #include "SaveText.h"
 #include "Text.h"
 #include "server/Accounts.h"
@@ -129,7 +131,7 @@ TEST_F(CloudTest, SavesEveryHalfHourAndOnLeaving) {
   AutoSave();
   EXPECT_EQ(server.Requests(SAVE).size(), 2u);
   EXPECT_LT(PD.AutoSaveOnlineCount, 2);
-  GM.ClickSaveAndExit();
+  GM.EXM->ClickSaveAndExit();
   game.Wait();
   EXPECT_EQ(server.Requests(SAVE).size(), 3u);
 }
@@ -163,7 +165,7 @@ TEST_F(CloudTest, OnlyThePlayerReplacesALongerGameThatHeWasNotShown) {
   EXPECT_FALSE(server.Requests(GET_SAVE).empty());
   server.CatchUp();
   AutoSave();
-  GM.SaveBeforeExit();
+  GM.EXM->SaveBeforeExit();
   EXPECT_EQ(GM.CLD->SwitchSaveSave(), CloudSaves::SavedHere);
   game.Wait();
   EXPECT_EQ(PlayedInTheCloud(), 90'000);
@@ -207,7 +209,7 @@ TEST_F(CloudTest, AManualSaveWaitsForAResetAndSaysWhyItFails) {
   };
   EXPECT_THAT(told(), HasSubstr("Check your connection"));
   GM.wsClient->StartingConnexionToServer();
-  SavePause pause = GM.PauseSaving();
+  SavePause pause = GM.SVM->PauseSaving();
   told();
   EXPECT_TRUE(server.Requests(SAVE).empty());
   pause.reset();
@@ -273,7 +275,7 @@ TEST_F(CloudTest, TheLastSaveLeavesBeforeTheAppEnds) {
     BeginGame(closing.GM, Age::Evolved);
     closing.GM.wsClient->StartingConnexionToServer();
     closing.Wait();
-    closing.GM.SaveBeforeExit();
+    closing.GM.EXM->SaveBeforeExit();
   }
   server.Settle(nullptr);
   EXPECT_EQ(server.Requests(SAVE).size(), 1u);

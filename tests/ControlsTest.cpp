@@ -6,6 +6,7 @@
 #include <QtTest>
 #include <limits>
 
+#include "ExitMain.h"
 #include "SaveManager.h"
 #include "ScreenClock.h"
 #include "Screens.h"
@@ -300,7 +301,7 @@ TEST(MainWindow, ClosesOnceTheGameIsSaved) {
     auto* window = qobject_cast<QWindow*>(screens.rootObjects().value(0));
     ASSERT_TRUE(window);
     EXPECT_EQ(window->close(), folder == writable.path());
-    EXPECT_EQ(gm.ExitBox(), folder != writable.path());
+    EXPECT_EQ(gm.EXM->ExitBox(), folder != writable.path());
   }
 }
 

@@ -8,6 +8,8 @@
 #include <limits>
 
 #include "BattleGameOver.h"
+#include "BattleWatchdog.h"
+#include "ExitMain.h"
 #include "GameTimer.h"
 #include "InfoMain.h"
 #include "InputValue.h"
@@ -15,7 +17,6 @@
 #include "Logged.h"
 #include "NewGameScript.h"
 #include "NotificationManager.h"
-#include "OfflineMath.h"
 #include "OpenCloseFeature.h"
 #include "SaveManager.h"
 #include "SaveText.h"
@@ -66,7 +67,7 @@ TEST_F(CoreTest, TheClockSpendsItsBanks) {
     EXPECT_EQ(PD.TimePlayed, row.played);
     EXPECT_EQ(PD.TimePlayedGameOpen, row.playedOpen);
   }
-  GM.OFM->DoingOfflineMath = 1;
+  GM.phase = Phase::CatchingUp;
   GM.GAT->Frame(5);
   EXPECT_NEAR(PD.Delta100ms, 30'005, 1e-6) << "an absence is being worked off";
 }
@@ -144,19 +145,19 @@ TEST_F(CoreTest, ARoutineIsStoppedByItselfOrWithItsRecord) {
   EXPECT_EQ(stopped, 1);
   EXPECT_EQ(other, 2);
 
-  const SavePause forgotten = GM.PauseSaving();
+  const SavePause forgotten = GM.SVM->PauseSaving();
   GM.BGO->GameOver();
   GM.BGO->Restart();
   GM.ReplaceRecord(PD);
   Wait(3);
   EXPECT_EQ(other, 2);
   EXPECT_EQ(PD.GameOver, 1) << "the old farmer's rise was pending";
-  EXPECT_FALSE(GM.SavingPaused());
+  EXPECT_TRUE(GM.SVM->MaySave());
 }
 
 TEST_F(CoreTest, ABattleThatStandsStillIsEnteredAnew) {
   PD.GameOver = PD.TutorialOn = 1;  // nobody fights
-  GM.UnstuckReset();
+  GM.BWD->UnstuckReset();
   Wait(89);
   EXPECT_FALSE(GM.GAT->switchMapBlock());
   Wait(1.2);
@@ -191,12 +192,12 @@ TEST_F(CoreTest, AnAbsenceIsPaidOnce) {
     SCOPED_TRACE(row.away);
     GM.NGS->Step1();
     PD.TimePlayed = 30;
-    GM.LoseFocus();
+    GM.EXM->LoseFocus();
     Wait(row.frames);
     now += row.away;
     GM.RegainFocus();
     if (row.again > 0) {
-      GM.LoseFocus();
+      GM.EXM->LoseFocus();
       now += row.again;
       GM.RegainFocus();
     }
@@ -227,21 +228,21 @@ TEST_F(CoreTest, SavesEvery30Seconds) {
 }
 
 TEST_F(CoreTest, SaveAndExit) {
-  const QSignalSpy exit(&GM, &GameManager::ExitGame);
+  const QSignalSpy exit(GM.EXM, &ExitMain::ExitGame);
   const QString path = folder.filePath("grlw-save.txt");
   QFile::remove(path);
   ASSERT_TRUE(QDir().mkpath(path));  // no file can take this place
-  EXPECT_FALSE(GM.SaveBeforeExit());
-  EXPECT_TRUE(GM.ExitBox());
-  GM.ClickSaveAndExit();
-  EXPECT_EQ(GM.GameExitingInText(), Text("SaveManager.GameSaveFailed"));
+  EXPECT_FALSE(GM.EXM->SaveBeforeExit());
+  EXPECT_TRUE(GM.EXM->ExitBox());
+  GM.EXM->ClickSaveAndExit();
+  EXPECT_EQ(GM.EXM->GameExitingInText(), Text("SaveManager.GameSaveFailed"));
   Wait(3);
   EXPECT_EQ(exit.count(), 0) << "the player decides";
 
   QDir().rmdir(path);
-  GM.ClickSaveAndExit();
-  GM.ClickCancel();
-  EXPECT_TRUE(GM.ExitBox());
+  GM.EXM->ClickSaveAndExit();
+  GM.EXM->ClickCancel();
+  EXPECT_TRUE(GM.EXM->ExitBox());
   Wait(1.9);
   EXPECT_EQ(exit.count(), 0);
   Wait(0.2);
@@ -275,7 +276,7 @@ TEST_F(CoreTest, OneWindowAtATime) {
   windows.Open("Info");
   EXPECT_EQ(GM.IFM->Pages[GM.IFM->Selected()]->Name(), Text("InfoMain.CategoryName[9]"))
       << "help for the window that was open";
-  GM.BackKey();
+  GM.EXM->BackKey();
   EXPECT_EQ(windows.Current(), "");
   windows.Open("SubMenu");
   windows.Open("Info");

@@ -160,9 +160,9 @@ TEST_F(CowsTest, EndlessLevelsComeBackForFreeAfterAnAscension) {
 
   PD.TotalResidueBD = 498;
   PD.CurrentResidueCounter = 15;
-  GM.OFM->DoingOfflineMath = 1;
+  GM.phase = Phase::CatchingUp;
   dairy.MilkCreation(1500);
-  GM.OFM->DoingOfflineMath = 0;
+  GM.phase = Phase::Playing;
   Wait(0.2);
   EXPECT_EQ(PD.CowShopAttackBonus, 20) << "twenty rounds while away, and no repeat";
   shop.TryToBuyMaxUpgradeFree();

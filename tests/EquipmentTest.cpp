@@ -179,7 +179,8 @@ TEST_F(EquipmentTest, ADropGoesIntoTheBagOrIntoMaterial) {
 }
 
 TEST_F(EquipmentTest, DropsOfAnAbsenceFillTheBagAndThenBecomeMaterial) {
-  GM.OFM->DoingOfflineMath = PD.GameOver = PD.SoulAutoRecycleEquipmentFull = 1;
+  GM.phase = Phase::CatchingUp;
+  PD.GameOver = PD.SoulAutoRecycleEquipmentFull = 1;
   PD.PlayerFinalBonusesChanceBD = 0;
   PD.EnhancingMaterialQtyD = 8;
   GM.EQD->QuantityDropped(25);  // ten batches of 2.5; the fourth fills the bag

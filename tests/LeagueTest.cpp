@@ -8,6 +8,7 @@
 #include "OpeningMain.h"
 #include "PetMain.h"
 #include "Playtest.h"
+#include "SaveManager.h"
 #include "SeasonMain.h"
 #include "Setting.h"
 #include "StartingScreen.h"
@@ -19,7 +20,6 @@ struct LeagueTest : testing::Test, OnlineGame {
   LeagueTest() : OnlineGame(Age::Late) {
     now = season.start + 86'400;
     PD.TimePlayed = 90'000;
-    GM.GetTimeAndSeed();
     GM.SVM->WriteNow();
     GM.OPM->StartNewGame(NewGameScript::NewGamePlus);
     Wait();
@@ -123,7 +123,7 @@ TEST_F(LeagueTest, AfterItsEndItCanBeLeftAndEmptiedOnce) {
 
 TEST_F(LeagueTest, AFailedSwitchKeepsTheFarm) {
   {
-    const SavePause pause = GM.PauseSaving();
+    const SavePause pause = GM.SVM->PauseSaving();
     Switch();
     EXPECT_EQ(PD.GameMode, 1) << "what isn't saved isn't left";
   }

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "ExitMain.h"
 #include "Messages.h"
 #include "OnlineGame.h"
 #include "WsClient.h"
@@ -51,7 +52,7 @@ TEST(Line, WritesRequestsMemberByMember) {
 TEST(Line, WithoutSignInTheIdIsNullAndSavesStayHome) {
   StandInServer server;
   OnlineGame game(server, {});
-  game.GM.AtTitle = true;
+  game.GM.phase = Phase::Title;
   game.GM.wsClient->StartingConnexionToServer();
   game.Wait();
   EXPECT_FALSE(game.GM.wsClient->Send(GET_SAVE));
@@ -61,7 +62,7 @@ TEST(Line, WithoutSignInTheIdIsNullAndSavesStayHome) {
 TEST(Line, TriesAfterTwoMinutesAndThenWheneverItEnds) {
   StandInServer server;
   OnlineGame game(server);
-  game.GM.AtTitle = true;
+  game.GM.phase = Phase::Title;
   game.Wait(119.9);
   EXPECT_EQ(server.connections, 0);
   game.Wait(0.2);
@@ -74,7 +75,7 @@ TEST(Line, TriesAfterTwoMinutesAndThenWheneverItEnds) {
   EXPECT_EQ(server.connections, 2);
 
   game.Wait(130);
-  game.GM.LoseFocus();
+  game.GM.EXM->LoseFocus();
   game.Wait();
   EXPECT_EQ(server.Requests(REGISTER_SESSION).size(), 3u);
 }

@@ -3,6 +3,7 @@
 #include "LateGame.h"
 #include "NewGame.h"
 #include "Playtest.h"
+#include "SaveManager.h"
 
 namespace {
 
@@ -184,9 +185,9 @@ TEST_F(LivesTest, ANewLife) {
   GM.RCM->SelectClass(2);
   GM.RCM->ClickReincarnationButton();
   Wait(0.06);
-  EXPECT_TRUE(GM.SavingPaused());
+  EXPECT_FALSE(GM.SVM->MaySave());
   Wait(2.1);
-  EXPECT_FALSE(GM.SavingPaused());
+  EXPECT_TRUE(GM.SVM->MaySave());
 
   EXPECT_GT(promised, 10);
   EXPECT_EQ(PD.ReincarnationLevel, promised);
@@ -365,15 +366,15 @@ TEST_F(LivesTest, EveryGoalWinsOnce) {
 TEST_F(LivesTest, AHeldWinNeedsItsChallenge) {
   for (const bool givesUp : {true, false}) {
     Enter(3);
-    GM.OFM->DoingOfflineMath = 1;
+    GM.phase = Phase::CatchingUp;
     ReachStage(10, 50);
-    GM.OFM->DoingOfflineMath = 0;
+    GM.phase = Phase::Playing;
     EXPECT_EQ(PD.Challenge3Done, 0);
     if (givesUp) {
       GM.CHAM->GiveUpChallenge();
       Enter(3);
     }
-    Wait(2.1);
+    GM.CHAM->WonChallengeOffline();
     EXPECT_EQ(PD.Challenge3Done, !givesUp);
   }
 }

@@ -10,6 +10,7 @@
 #include "PortalMain.h"
 #include "PortalShop.h"
 #include "RecordValues.h"
+#include "SaveManager.h"
 #include "Subclasses.h"
 
 namespace {
@@ -220,8 +221,8 @@ TEST_F(OfflineTest, AllTheTimeAwayReachesTheFeatures) {
     EXPECT_NEAR(PD.TimePlayed, row.away, 1);
     EXPECT_NEAR(PD.NextAdReward + PD.Delta100ms, row.away, 30);
     EXPECT_GT(PD.CurrentLevel, 1);
-    EXPECT_EQ(PD.TutorialOn + GM.OFM->DoingOfflineMath, 0);
-    EXPECT_FALSE(GM.SavingPaused());
+    EXPECT_EQ(GM.phase, Phase::CaughtUp);
+    EXPECT_TRUE(GM.SVM->MaySave());
   }
 }
 

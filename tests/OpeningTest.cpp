@@ -4,11 +4,13 @@
 #include <QTemporaryDir>
 
 #include "BattleFightUI.h"
+#include "ExitMain.h"
 #include "Logged.h"
 #include "OfflineMath.h"
 #include "OpeningMain.h"
 #include "Playtest.h"
 #include "SaveFile.h"
+#include "SaveManager.h"
 #include "SaveText.h"
 #include "StartingScreen.h"
 
@@ -76,7 +78,7 @@ TEST_F(OpeningTest, KeepsItsTimes) {
     EXPECT_EQ(GM.OPM->Current(), window) << at;
   }
   EXPECT_EQ(PD.TimePlayed, 0);
-  EXPECT_TRUE(GM.SaveBeforeExit());
+  EXPECT_TRUE(GM.EXM->SaveBeforeExit());
   EXPECT_FALSE(QFile::exists(main));
 }
 
@@ -102,11 +104,11 @@ TEST_F(OpeningTest, ALoadEndsTheRunPaysTheAbsenceAndSavesOnceAtItsEnd) {
 
   // Leaving the app meanwhile starts no second pass.
   const double bank = PD.Delta100ms;
-  GM.LoseFocus();
+  GM.EXM->LoseFocus();
   now += 500;
   GM.RegainFocus();
   EXPECT_NEAR(PD.Delta100ms - bank, 500, 0.01);
-  GM.ManualSaveOffline();
+  GM.SVM->ManualSaveOffline();
   while (GM.OPM->Current() == "Loading") {
     ASSERT_EQ(OnDisk().TimePlayed, 90'061);
     Wait(0.02);

@@ -12,6 +12,7 @@
 #include <QTemporaryDir>
 #include <limits>
 
+#include "ExitMain.h"
 #include "Filler.h"
 #include "GameManager.h"
 #include "SaveFile.h"
@@ -236,8 +237,8 @@ TEST_F(SaveManagerTest, NoSaveHoldsHalfDoneWork) {
     PD.CurrentLevel = 9;
   };
   game->PD.TutorialPart1 = 1;
-  game->Run(reset(game->PD, game->PauseSaving()));
-  game->ManualSaveOffline();
+  game->Run(reset(game->PD, game->SVM->PauseSaving()));
+  game->SVM->ManualSaveOffline();
   for (int second = 0; second < 35; ++second) game->Advance(1);
   EXPECT_FALSE(game->SVM->readFile(SaveManager::MainSlot));
 
@@ -246,19 +247,19 @@ TEST_F(SaveManagerTest, NoSaveHoldsHalfDoneWork) {
   EXPECT_TRUE(game->SVM->GameSavedPopupBox()) << "the player asked for it";
   EXPECT_GE(Game()->PD.CurrentLevel, 9);
 
-  game->Run(reset(game->PD, game->PauseSaving()));
+  game->Run(reset(game->PD, game->SVM->PauseSaving()));
   game->Advance(0);
-  EXPECT_TRUE(game->SaveBeforeExit());
+  EXPECT_TRUE(game->EXM->SaveBeforeExit());
   EXPECT_GE(Game()->PD.CurrentLevel, 9);
 }
 
 TEST_F(SaveManagerTest, ALoadedGameHasItsOwnDiceAndItsBag) {
   auto game = Game();
-  game->PD.RandomSeed = 77;
   game->PD.MaxInventory = 0;
   ASSERT_TRUE(game->SVM->WriteNow());
+  const int seed = game->PD.RandomSeed;
   game = Game();
-  EXPECT_EQ(game->Dice.Range(0, 1'000'000), Random(77).Range(0, 1'000'000));
+  EXPECT_EQ(game->Dice.Range(0, 1'000'000), Random(seed).Range(0, 1'000'000));
   EXPECT_EQ(game->PD.MaxInventory, 10);
 }
 

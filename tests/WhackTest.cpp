@@ -4,7 +4,6 @@
 
 #include "NewGame.h"
 #include "NotificationManager.h"
-#include "OfflineMath.h"
 #include "OpenCloseFeature.h"
 #include "Playtest.h"
 #include "WhackADediradiActivBonus.h"
@@ -202,13 +201,13 @@ TEST_F(WhackTest, AutomaticGamesWaitForTheCooldownAndCatchUpWhileAway) {
   PD.AutoWhackLevel = PD.SoulAutoWhackAuto = 1;
   PD.AutoWhackAutoTimer = 500;
   PD.NextPlay = 10;
-  GM.OFM->DoingOfflineMath = 1;
+  GM.phase = Phase::CatchingUp;
   game.WreckTimer(50 * 86'400);
   game.TriggerInstaCompleteAuto(86'400);
   EXPECT_EQ(PD.WreckCurrentPointBD, 96 * 200);
   EXPECT_EQ(PD.AutoWhackAutoTimer, 500);
 
-  GM.OFM->DoingOfflineMath = 0;
+  GM.phase = Phase::Playing;
   PD.NextPlay = 10;
   game.TriggerInstaCompleteAuto(600);
   EXPECT_EQ(PD.AutoWhackAutoTimer, 500) << "it is switched off";

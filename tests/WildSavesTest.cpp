@@ -153,13 +153,13 @@ class WildSavesTest : public testing::Test {
 
     Show(seed);
     LetTheMonkeyPlay(seed);
-    ASSERT_TRUE(GM.SVM->WriteNow());
+    ASSERT_TRUE(GM.SVM->SaveBeforeLeaving());
     EXPECT_TRUE(GM.SVM->Read(SaveManager::SlotOf(GM.PD)).record) << "What it has saved can't be read";
   }
 
   void ShowTheTitle() {
     Watchdog::Note("the title screen");
-    GM.AtTitle = true;
+    GM.phase = Phase::Title;
     GM.OPM->BackToTitle();
     Look();
   }

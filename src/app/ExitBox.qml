@@ -5,12 +5,12 @@ import Grelwick
 Rectangle {
     id: box
 
-    visible: Game.GM.ExitBox
+    visible: Game.EXM.ExitBox
     color: Theme.shade
 
     MouseArea {
         anchors.fill: parent
-        onClicked: Game.GM.ClickCancel()
+        onClicked: Game.EXM.ClickCancel()
     }
     Card {
         anchors.centerIn: parent
@@ -32,7 +32,7 @@ Rectangle {
                 horizontalAlignment: Text.AlignHCenter
                 font.pixelSize: Theme.heading
                 strong: true
-                text: Game.GM.GameExitingInText || qsTrId("GameManager.LeaveNow")
+                text: Game.EXM.GameExitingInText || qsTrId("GameManager.LeaveNow")
             }
             Row {
                 id: buttons
@@ -43,18 +43,18 @@ Rectangle {
                 PushButton {
                     icon: "icon/save"
                     text: qsTrId("GameManager.ExitSaveText")
-                    onClicked: Game.GM.ClickSaveAndExit()
+                    onClicked: Game.EXM.ClickSaveAndExit()
                 }
                 PushButton {
-                    visible: Game.GM.SaveFailed
+                    visible: Game.EXM.SaveFailed
                     face: Theme.tomato
                     text: qsTrId("GameManager.ExitUnsaved")
-                    onClicked: Game.GM.ExitGame()
+                    onClicked: Game.EXM.ExitGame()
                 }
                 PushButton {
                     face: Theme.butter
                     text: qsTrId("GameManager.CancelText")
-                    onClicked: Game.GM.ClickCancel()
+                    onClicked: Game.EXM.ClickCancel()
                 }
             }
         }

@@ -23,7 +23,7 @@ Window {
     Component.onCompleted: resize()
     onResolutionChanged: resize()
     onWindowStateChanged: state => Game.STM.OutOfSight = state === Qt.WindowMinimized
-    onClosing: close => close.accepted = Game.GM.SaveBeforeExit()
+    onClosing: close => close.accepted = Game.EXM.SaveBeforeExit()
 
     Loader {
         anchors.fill: parent

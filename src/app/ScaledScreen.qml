@@ -14,7 +14,7 @@ FocusScope {
 
     Keys.onPressed: event => {
         if ([Qt.Key_Escape, Qt.Key_Back, Qt.Key_Home, Qt.Key_Menu].includes(event.key)) {
-            Game.GM.BackKey();
+            Game.EXM.BackKey();
             event.accepted = true;
         }
     }

@@ -59,7 +59,7 @@ WindowFrame {
                     width: actions.third
                     icon: "icon/save"
                     text: qsTrId("GameManager.SaveNow")
-                    onClicked: Game.GM.ManualSaveOffline()
+                    onClicked: Game.SVM.ManualSaveOffline()
                 }
                 PushButton {
                     width: actions.third
@@ -73,7 +73,7 @@ WindowFrame {
                     face: Theme.carrot
                     icon: "icon/exit"
                     text: qsTrId("GameManager.ExitSaveText")
-                    onClicked: Game.GM.ClickExit()
+                    onClicked: Game.EXM.ClickExit()
                 }
             }
         }

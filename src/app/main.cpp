@@ -3,12 +3,16 @@
 #include <QOpenGLContext>
 #include <QOpenGLFunctions>
 #include <QQuickWindow>
+#include <QScopeGuard>
 
 #include "AudioManager.h"
 #include "DesktopSignIn.h"
+#include "ExitMain.h"
 #include "Frames.h"
 #include "OpeningMain.h"
+#include "QuitSignals.h"
 #include "SaveFile.h"
+#include "SaveManager.h"
 #include "Screens.h"
 #include "Setting.h"
 #include "Speaker.h"
@@ -25,6 +29,19 @@ bool HasGraphicsCard() {
   const QByteArray renderer = reinterpret_cast<const char*>(context.functions()->glGetString(GL_RENDERER));
   return !renderer.contains("llvmpipe") && !renderer.contains("softpipe") &&
          !renderer.contains("SwiftShader");
+}
+
+// When the display goes away, as at the end of a desktop session, Qt calls `exit` from within the event loop.
+// That destroys a thread's objects first, while all that a save needs is still there.
+int RunEventLoop(GameManager& gm) {
+  static GameManager* running;
+  thread_local const QScopeGuard atExit([] {
+    if (running) running->SVM->SaveBeforeLeaving();
+  });
+  running = &gm;
+  const int status = QGuiApplication::exec();
+  running = nullptr;
+  return status;
 }
 
 }  // namespace
@@ -49,13 +66,16 @@ int main(int argc, char** argv) {
 
   const Frames frames(gm);
 
-  QObject::connect(&app, &QGuiApplication::applicationStateChanged, [&](Qt::ApplicationState state) {
-    if (state == Qt::ApplicationActive) {
-      gm.RegainFocus();
-    } else {
-      gm.LoseFocus();
-    }
+  QObject::connect(&app, &QGuiApplication::applicationStateChanged, gm.EXM, [&](Qt::ApplicationState state) {
+    if (state != Qt::ApplicationActive) gm.EXM->LoseFocus();
   });
-  QObject::connect(&gm, &GameManager::ExitGame, &app, [] { QCoreApplication::exit(); });
-  return app.exec();
+  // The desktop is about to log out.
+  QObject::connect(&app, &QGuiApplication::commitDataRequest, gm.EXM, &ExitMain::SaveBeforeExit);
+  QObject::connect(gm.EXM, &ExitMain::ExitGame, &app, [] { QCoreApplication::exit(); });
+  const QuitSignals quitSignals([&] {
+    const bool saved = gm.EXM->SaveBeforeExit();
+    if (!saved) qWarning("The game could not be saved.");
+    QCoreApplication::exit(saved ? 0 : 1);
+  });
+  return RunEventLoop(gm);
 }

@@ -1,9 +1,9 @@
 #pragma once
 
 #include <functional>
-#include <memory>
 
 #include "DelayedCalls.h"
+#include "Phase.h"
 #include "PlayerData.h"
 #include "PlayerUtil.h"
 #include "Random.h"
@@ -22,19 +22,15 @@ struct Machine {
   QString folder;                    // for the save files
   bool phone = false;
   mutable PlayerUtil player = {};  // a sign-in may end at any time
+  // Seconds on a clock that nobody can set. Without it, only a closed app is ever absent.
+  std::function<double()> Uptime = {};
 };
 Machine ThisMachine();
-
-// While one of these is held, nothing is saved: see `PauseSaving`.
-using SavePause = std::shared_ptr<const void>;
 
 // The hub: the record of the slot being played, and every feature's manager by its tag.
 class GameManager : public Shown {
   Q_OBJECT
   QML_ANONYMOUS
-  SHOWN(ExitBox, bool)
-  SHOWN(GameExitingInText, QString)
-  SHOWN(SaveFailed, bool)
 
  public:
   explicit GameManager(Machine machine = ThisMachine());
@@ -50,43 +46,22 @@ class GameManager : public Shown {
   // what the record still needs, every manager prepares itself, and the bonuses are computed once.
   void ReplaceRecord(PlayerData record, const std::function<void()>& complete = {});
 
-  // For work that leaves the record half done between frames. No save is made until all pauses have been let
-  // go of, and one follows then. A routine takes it as an argument: `Run(Reset(GM.PauseSaving()))`.
-  [[nodiscard]] SavePause PauseSaving();
-  bool SavingPaused() const { return !savePause.expired(); }
-
   const std::vector<Manager*>& Managers() const { return managers; }
 
-  // Whether the player has entered play; before that the hub saves nothing.
-  bool InPlay() const { return WaitingForOffline == 1; }
+  // No game has been chosen yet, and the managers get no frames.
+  bool AtTitle() const { return phase >= Phase::Splash && phase <= Phase::Title; }
+  // The record is a game, which the player has entered or is about to.
+  bool HasGame() const { return phase >= Phase::Loading; }
+  bool InPlay() const { return phase >= Phase::Playing; }
+  bool DoingOfflineMath() const { return phase == Phase::Loading || phase == Phase::CatchingUp; }
 
-  void LoseFocus();
-  void RegainFocus();
-  Q_INVOKABLE void BackKey();
   bool isEventActive() const;
-
-  Q_INVOKABLE void ManualSaveOffline();
-  Q_INVOKABLE void ClickSaveAndExit();
-  Q_INVOKABLE void ClickExit() { exitBox = true; }
-  Q_INVOKABLE void ClickCancel();
-  // Before the window closes: true once the save is safe on the disk. If it can't be written, the exit box
-  // leaves the choice to the player.
-  Q_INVOKABLE bool SaveBeforeExit();
 
   // After a change that many bonuses depend on. A few cheap values follow at once; the rest is spread over
   // the next frames, at most every 0.1 s unless `RefreshBonus` is 1. It stands in src/stats.
   void UpdateEveryStatsBonuses();
   // The same, all of it before it returns.
   void RecomputeNow();
-
-  void GetTimeAndSeed();
-  // The figures by which leaderboards rank, from the record's large numbers.
-  void PrepareLeaderboardValue();
-  // Called whenever the battle moves on: a kill, a game over, a change of area.
-  void UnstuckReset() { UnstuckBattle = 0; }
-  void SafeUnstuck();
-  // A second after a load: a farmer who stands without health enters his area anew.
-  void SwitchCheckStuck();
 
   const Machine device;
   PlayerData PD;
@@ -97,43 +72,20 @@ class GameManager : public Shown {
 #include "managers.inc"
 #undef MANAGER
 
-  bool AtTitle = false;       // no game has been chosen yet, and the managers get no frames
-  int WaitingForOffline = 0;  // 1 once the player has entered play
-  int TimeRunning = 0;        // seconds in play since the app started
-  float RefreshBonus = 0;     // seconds since the last full recompute of the bonuses; 1 forces the next
+  Phase phase = Phase::Blank;
+  int TimeRunning = 0;     // seconds in play since the app started
+  float RefreshBonus = 0;  // seconds since the last full recompute of the bonuses; 1 forces the next
 
  signals:
-  void ExitGame();
   void Advanced();  // every frame, for what moves
 
  private:
   void MakeManagers();
-  void Frame(float seconds);
   void TimePassing();
-  void AutoSaveTime();
-  void AutoSaveOffline();
-  void FinishPausedWork();
   void Recompute(bool atOnce);
-  void Return1();
-  void Return2();
-  void Return3();
 
   std::vector<Manager*> managers;  // owned
   Routines routines;
   bool replacing = false;
   float sinceShown = 0;
-
-  std::weak_ptr<const void> savePause;
-  SavePause returning;  // from the end of an absence until its pass has begun
-  bool saveOwed = false;
-  bool saveAskedFor = false;  // the player waits to be told of the one that is owed
-
-  bool exitBox = false;
-  bool saveFailed = false;
-  bool GameExiting = false;
-  float AutoSaveCount = 0;
-  float UnstuckBattle = 0;     // seconds without a kill, a game over or a change of area
-  double backTime = 0;         // when focus was lost; 0 while we have it
-  double framesWhileAway = 0;  // seconds of frames that ran without focus
-  double returnTime = 0;       // seconds away that haven't been paid yet
 };

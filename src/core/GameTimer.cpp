@@ -33,7 +33,7 @@ void GameTimer::Frame(float seconds) {
   if (blockTime > 0) blockTime -= seconds;
   PD.Delta2ms += seconds;
   PD.Delta100ms += seconds;
-  if (GM.OFM->DoingOfflineMath != 0) return;
+  if (GM.DoingOfflineMath()) return;
 
   for (int round = 0; round < stepsPerFrame && PD.Delta2ms >= fastStep; ++round) {
     const int steps = PD.Delta2ms >= 2 ? 100 : 1;

@@ -1,6 +1,6 @@
 #include "NewGameScript.h"
 
-#include "OfflineMath.h"
+#include "LeaderboardValues.h"
 #include "OpeningMain.h"
 #include "SaveManager.h"
 #include "Text.h"
@@ -36,8 +36,7 @@ void NewGameScript::Step1(GameMode mode) {
     Gems();
   });
   old = nullptr;
-  GM.PrepareLeaderboardValue();
-  GM.WaitingForOffline = 1;
+  PrepareLeaderboardValue(PD);
   GM.OPM->StartGame();
 }
 
@@ -53,7 +52,7 @@ void NewGameScript::Settings() {
   PD.TimePlayed = PD.Delta2ms = PD.Delta100ms = 0;
   PD.TutoSpeed = PD.BattlefieldDisplay = 0;
   PD.NextAdReward = 3540;
-  GM.GetTimeAndSeed();
+  GM.SVM->GetTimeAndSeed();
   if (NGSGameMode != FreshGame) return;
   PD.TimeSaved = PD.TrashAllConfirmation = 0;
   if (PD.MusicMuted == 0 && PD.CurrentMusicVolume == 0) PD.CurrentMusicVolume = 25;

@@ -4,6 +4,7 @@
 #include <QGuiApplication>
 
 #include "CloudSaves.h"
+#include "LeaderboardValues.h"
 #include "NewGameScript.h"
 #include "OldSaves.h"
 #include "OpeningMain.h"
@@ -11,6 +12,8 @@
 #include "SaveText.h"
 #include "StartingScreen.h"
 #include "Text.h"
+#include "TimeAway.h"
+#include "Tutorial.h"
 
 SaveManager::SaveManager(GameManager& gm) : Manager(gm) {
   writer.setMaxThreadCount(1);
@@ -20,10 +23,61 @@ QString SaveManager::PathOf(Slot slot) const {
   return GM.device.folder + (slot == MainSlot ? "/grlw-save.txt" : "/grlw-save-ng-plus.txt");
 }
 
+// When to save
+
+void SaveManager::Prepare() {
+  savePause.reset();
+  owed.reset();
+  AutoSaveCount = 0;
+  Invoke(&SaveManager::AutoSaveTime, 1, 1);
+}
+
+SavePause SaveManager::PauseSaving() {
+  owed = owed.value_or(Silent);
+  SavePause pause = savePause.lock();
+  if (!pause) savePause = pause = std::make_shared<char>();
+  return pause;
+}
+
+void SaveManager::AutoSaveTime() {
+  constexpr int autoSaveEvery = 30, autoSaveOnlineEvery = 1800;
+  if (!GM.InPlay() || PD.AutoSave < 1 || GM.TUT->Welcoming()) {
+    AutoSaveCount = 0;
+    return;
+  }
+  if (++AutoSaveCount >= autoSaveEvery) writeFile(Automatic);
+  if (++PD.AutoSaveOnlineCount >= autoSaveOnlineEvery) GM.CLD->AutoSaveOnline();
+}
+
+// Who leaves in the middle of a reset or an offline pass doesn't wait for it, and doesn't lose it.
+bool SaveManager::SaveBeforeLeaving() {
+  if (!GM.HasGame()) return true;
+  constexpr int mostFrames = 5000;
+  const QSignalBlocker unseen(GM);
+  for (int frame = 0; frame < mostFrames && !MaySave(); ++frame) GM.Advance(0.02f);
+  return WriteNow();
+}
+
 // Writing
 
+void SaveManager::GetTimeAndSeed() {
+  PD.TimeSaved = GM.TMA->PaidUntil();
+  // The low 32 bits of the local time in units of 100 ns.
+  const auto ticks = static_cast<uint64_t>(GM.device.LocalNow() * 1e7);
+  PD.RandomSeed = PD.RandomSeedOutpost = static_cast<int32_t>(ticks);
+  GM.Dice.Seed(static_cast<uint32_t>(PD.RandomSeed));
+}
+
+bool SaveManager::Begin() {
+  if (!MaySave()) return false;
+  owed.reset();
+  AutoSaveCount = 0;
+  GetTimeAndSeed();
+  return true;
+}
+
 std::future<bool> SaveManager::Write() {
-  GM.PrepareLeaderboardValue();
+  PrepareLeaderboardValue(PD);
   // The game goes on while this copy is written.
   const auto record = std::make_shared<const PlayerData>(PD);
   const auto saved = std::make_shared<std::promise<bool>>();
@@ -37,20 +91,26 @@ std::future<bool> SaveManager::Write() {
 }
 
 void SaveManager::writeFile(Source source) {
-  if (!GM.device.folder.isEmpty()) writings.push_back({source, Write()});
+  source = std::max(source, owed.value_or(Silent));
+  if (!Begin()) {
+    owed = source;
+  } else if (!GM.device.folder.isEmpty()) {
+    writings.push_back({source, Write()});
+  }
 }
 
 bool SaveManager::WriteNow() {
-  return GM.device.folder.isEmpty() || Write().get();
+  return Begin() && (GM.device.folder.isEmpty() || Write().get());
 }
 
 void SaveManager::Frame(float seconds) {
+  if (owed) writeFile(*owed);
   shownFor -= seconds;
   while (!writings.empty() &&
          writings.front().saved.wait_for(std::chrono::seconds(0)) == std::future_status::ready) {
     const Source source = writings.front().source;
     if (!writings.front().saved.get()) {
-      Show(Text("SaveManager.GameSaveFailed"), true, 5);
+      ShowFailure();
     } else if (source != Silent) {
       Show(Text("SaveManager.GameSavedSuccesfully"), source == Manual, source == Manual ? 5 : 3);
     }
@@ -62,6 +122,10 @@ void SaveManager::Show(const QString& text, bool inPopup, double seconds) {
   shown = text;
   popup = inPopup;
   shownFor = seconds;
+}
+
+void SaveManager::ShowFailure() {
+  Show(Text("SaveManager.GameSaveFailed"), true, 5);
 }
 
 QString SaveManager::GameSavedText() const {
@@ -76,7 +140,6 @@ bool SaveManager::GameSavedPopupBox() const {
 
 void SaveManager::GoOn() {
   if (!readFile(MainSlot)) return GM.NGS->Step1();
-  GM.WaitingForOffline = 1;
   GM.OPM->StartGame();
 }
 
@@ -129,7 +192,7 @@ bool SaveManager::readFile(Slot slot) {
 // Export
 
 void SaveManager::PrepareSaveString() {
-  GM.PrepareLeaderboardValue();
+  PrepareLeaderboardValue(PD);
   saveString = ToText(PD).toBase64();
 }
 

@@ -6,8 +6,9 @@
 #include <optional>
 
 #include "Manager.h"
+#include "SavePause.h"
 
-// The only writer and reader of saved games.
+// The only writer and reader of saved games. It alone decides when a save may be made.
 class SaveManager : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
@@ -19,20 +20,34 @@ class SaveManager : public Manager {
 
   static constexpr int gameVersion = 10530;
 
-  enum Slot { MainSlot, LeagueSlot };  // by the record's GameMode
-  enum Source { Silent, Automatic, Manual };
+  enum Slot { MainSlot, LeagueSlot };         // by the record's GameMode
+  enum Source { Silent, Automatic, Manual };  // ever more is shown
 
   static Slot SlotOf(const PlayerData& record) { return record.GameMode == 0 ? MainSlot : LeagueSlot; }
   static std::optional<PlayerData> getPlayerDataFromCompressedSave(const QByteArray& bytes);
 
+  void Prepare() override;
   void Frame(float seconds) override;
   // What became of a save, in a corner or in a pop-up.
   void Show(const QString& text, bool popup, double seconds);
+  void ShowFailure();
 
-  // Writes the slot being played, off the frame's way; what became of it is shown to the player by `source`.
+  // There is a game, and no work on it is half done. For the cloud too.
+  bool MaySave() const { return GM.HasGame() && savePause.expired(); }
+  // For work that leaves the record half done between frames. No save is made until all pauses have been let
+  // go of, and one follows then. A routine takes it as an argument: `Run(Reset(GM.SVM->PauseSaving()))`.
+  [[nodiscard]] SavePause PauseSaving();
+  // What every save begins with: `TimeSaved`, and new dice.
+  void GetTimeAndSeed();
+
+  // Writes the slot being played as soon as it may, off the frame's way; what became of it is shown to the
+  // player by `source`.
   void writeFile(Source source);
-  // The same, but returns when the file is safe on the disk; false if it could not be written.
+  Q_INVOKABLE void ManualSaveOffline() { writeFile(Manual); }
+  // Returns when the file is safe on the disk; false if it may not or could not be written.
   bool WriteNow();
+  // The same, after finishing what is half done. True also if there is no game to lose.
+  bool SaveBeforeLeaving();
 
   struct Found {
     std::optional<PlayerData> record;
@@ -62,9 +77,15 @@ class SaveManager : public Manager {
     std::future<bool> saved;
   };
 
+  void AutoSaveTime();
   QString PathOf(Slot slot) const;
+  bool Begin();
   std::future<bool> Write();
   void PrepareSaveString();
+
+  std::weak_ptr<const void> savePause;
+  std::optional<Source> owed;  // a save that waits until it may be made
+  int AutoSaveCount = 0;       // seconds since the last save
 
   std::deque<Writing> writings;
   QString shown;

@@ -4,6 +4,7 @@
 #include "OldSaves.h"
 #include "OpeningMain.h"
 #include "SaveFile.h"
+#include "SaveManager.h"
 #include "SaveTest.h"
 #include "SaveText.h"
 #include "SimulatedPlayer.h"
@@ -26,7 +27,7 @@ void LoadPlayedRecord(GameManager& GM, Age age) {
 void ResumeGame(GameManager& GM, Age age) {
   if (age == Age::New) return BeginGame(GM, age);
   LoadPlayedRecord(GM, age);
-  GM.GetTimeAndSeed();  // no time has passed since
+  GM.SVM->GetTimeAndSeed();  // no time has passed since
   GM.ST->LoadDataFound();
   while (GM.OPM->Current() == "Loading") GM.Advance(0.02f);
   GM.OPM->OfflineResultContinueButton();

@@ -2,6 +2,7 @@
 
 #include "Areas.h"
 #include "Challenges.h"
+#include "ExitMain.h"
 #include "NewGameScript.h"
 #include "OpenCloseFeature.h"
 #include "OpeningMain.h"
@@ -43,7 +44,11 @@ const std::pair<ShowUnlock::Feature, const char*> features[] = {
 }  // namespace
 
 SimulatedPlayer::SimulatedPlayer(std::function<void(const QString&)> tell)
-    : GM({.UtcNow = [this] { return now; }, .LocalNow = [this] { return now; }, .folder = {}}), tell(tell) {
+    : GM({.UtcNow = [this] { return now; },
+          .LocalNow = [this] { return now; },
+          .folder = {},
+          .Uptime = [this] { return now; }}),
+      tell(tell) {
   GM.NGS->Step1();
   GM.TUT->PlayerArrived();
 }
@@ -87,12 +92,10 @@ void SimulatedPlayer::Wait(double seconds) {
 void SimulatedPlayer::StayAway(double hours) {
   GM.OCF->CloseAll();
   if (hours > 8 && Days() % 7 == 1) {
-    GM.SaveBeforeExit();
+    GM.EXM->SaveBeforeExit();
     return GoOnFrom(FromText(ToText(PD)).value());
   }
-  GM.LoseFocus();
   now += hours * hour;
-  GM.RegainFocus();
   ReadWhatWasEarned();
 }
 

@@ -4,6 +4,7 @@
 #include <QTemporaryDir>
 #include <cstdio>
 
+#include "ExitMain.h"
 #include "OnlineGame.h"
 #include "OpenCloseFeature.h"
 #include "OpeningMain.h"
@@ -52,7 +53,7 @@ inline const UseStep useSteps[] = {
      }},
     {"relaunch", "(saves, and starts anew with the splash)",
      [](Playtest& play, const StepWords&) {
-       if (!play.GM.SaveBeforeExit()) throw std::runtime_error("The game can't be saved");
+       if (!play.GM.EXM->SaveBeforeExit()) throw std::runtime_error("The game can't be saved");
      }},
     {"welcome", "(the guide greets a new game, and leads it from then on)",
      [](Playtest& play, const StepWords&) { play.GM.TUT->PlayerArrived(); }},

@@ -9,6 +9,7 @@
 #include "BattleMap.h"
 #include "BattleProgressionTrack.h"
 #include "BattleStatsUI.h"
+#include "BattleWatchdog.h"
 #include "ChallengeMain.h"
 #include "ChallengeRules.h"
 #include "CowFactoryMain.h"
@@ -289,7 +290,7 @@ void BattleEnemies::Die(EnemyStats& enemy) {
   const bool cleared = PD.EnemyCount == 0 && PD.CurrentStage == GM.ESP->LastStage() &&
                        PD.CurrentStageSpawn >= GM.ESP->SpawnsPerStage();
   if (!cleared) {
-    GM.UnstuckReset();
+    GM.BWD->UnstuckReset();
     if (!PD.portalActive) GM.BAMA->StartSkill(BattleMain::Smasher);
   } else if (PD.portalActive) {
     FloorCleared();
@@ -304,7 +305,7 @@ void BattleEnemies::Die(EnemyStats& enemy) {
 void BattleEnemies::PayKill(const EnemyStats& enemy) {
   LargeNumber potatoes;
   // Not yet so soon after everything has begun anew.
-  if (PD.CurrentAscensionTimer >= 5 && GM.SEMA->NextSwitch >= 10 && GM.OFM->DoingOfflineMath != 1) {
+  if (PD.CurrentAscensionTimer >= 5 && GM.SEMA->NextSwitch >= 10 && !GM.DoingOfflineMath()) {
     if (PD.AscensionCount < 30) {
       potatoes = enemy.PotatoReward * PD.DediradiBonusesBD;
       PD.PotatoCurrentBD += potatoes;

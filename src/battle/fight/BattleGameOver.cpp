@@ -5,11 +5,11 @@
 #include "BattleMain.h"
 #include "BattleProgressionTrack.h"
 #include "BattleStatsUI.h"
+#include "BattleWatchdog.h"
 #include "BonusesFunction.h"
 #include "ChallengeRules.h"
 #include "EnemySpawn.h"
 #include "Form.h"
-#include "OfflineMath.h"
 #include "PlayerStats.h"
 #include "ReincarnationMain.h"
 #include "SeasonMain.h"
@@ -33,7 +33,7 @@ QString Countdown(double seconds) {
 void BattleGameOver::Frame(float seconds) {
   if (PD.GameOver == 0) {
     RunTimer += seconds;
-  } else if (PD.TutorialOn == 0 && GM.OFM->DoingOfflineMath == 0) {
+  } else if (PD.TutorialOn == 0 && !GM.DoingOfflineMath()) {
     AutoRestart += seconds;
     if (AutoRestart >= RestartAfter()) Restart();
   }
@@ -48,7 +48,7 @@ float BattleGameOver::RestartAfter() const {
 
 void BattleGameOver::GameOver() {
   if (PD.GameOver != 0) return;
-  GM.UnstuckReset();
+  GM.BWD->UnstuckReset();
   AutoRestart = 0;
   PD.GameOver = 1;
   if (PD.PlayerHPBD < 1) PD.PlayerHPBD = 1;
@@ -61,7 +61,7 @@ void BattleGameOver::GameOver() {
 }
 
 void BattleGameOver::ChangingMap(bool skipskull) {
-  GM.UnstuckReset();
+  GM.BWD->UnstuckReset();
   AutoRestart = 0;
   PD.GameOver = 1;
   if (!PD.portalActive && !skipskull) PayRun();
@@ -83,13 +83,12 @@ void BattleGameOver::DeactivateRestartButton() {
 void BattleGameOver::PayRun() {
   const LargeNumber skulls = GetSkull();
   const bool earned = skulls > 0 || GM.BSUI->PotatoEarned > 0 || GM.BSUI->ClassExpEarned > 0;
-  if (earned && PD.CurrentStage >= fewestStages && GM.OFM->DoingOfflineMath == 0) AddAverageRunStats(skulls);
+  if (earned && PD.CurrentStage >= fewestStages && !GM.DoingOfflineMath()) AddAverageRunStats(skulls);
 }
 
 LargeNumber BattleGameOver::GetSkull() {
   const bool tooEarly = PD.CurrentAscensionTimer < 5 || GM.SEMA->NextSwitch < 10;
-  if (!Challenge::SkullsPaid(PD) || PD.CurrentStage <= 5 || tooEarly || GM.OFM->DoingOfflineMath != 0)
-    return 0;
+  if (!Challenge::SkullsPaid(PD) || PD.CurrentStage <= 5 || tooEarly || GM.DoingOfflineMath()) return 0;
 
   float difficulty = PD.CurrentDifficulty - 1;
   if (PD.CurrentDifficulty > 3) {

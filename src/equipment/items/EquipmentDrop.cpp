@@ -7,7 +7,6 @@
 #include "Gear.h"
 #include "Inventory2Main.h"
 #include "ItemTexts.h"
-#include "OfflineMath.h"
 #include "Treasures.h"
 
 namespace {
@@ -29,7 +28,7 @@ void EquipmentDrop::Prepare() {
 }
 
 bool EquipmentDrop::ItemDrop() {
-  if ((PD.GameOver >= 1 && GM.OFM->DoingOfflineMath == 0) || !IsArea(PD.CurrentArea)) return false;
+  if ((PD.GameOver >= 1 && !GM.DoingOfflineMath()) || !IsArea(PD.CurrentArea)) return false;
   AddOrFilterItem(GenerateItem());
   return true;
 }
@@ -120,7 +119,7 @@ double EquipmentDrop::RecycleRate() const {
 
 void EquipmentDrop::Announce(const QString& name, const QString& picture, const QString& frame,
                              const QString& colour) {
-  if (GM.OFM->DoingOfflineMath != 0) return;
+  if (GM.DoingOfflineMath()) return;
   std::tie(foundName, foundPicture, foundFrame, foundColour) = std::tie(name, picture, frame, colour);
   finds += 1;
 }

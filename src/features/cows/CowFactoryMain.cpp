@@ -6,7 +6,6 @@
 #include "Explanation.h"
 #include "Form.h"
 #include "MilkBoosts.h"
-#include "OfflineMath.h"
 #include "Text.h"
 
 namespace {
@@ -92,8 +91,7 @@ void CowFactoryMain::GetResidue(int times) {
   GM.ACM->TotalResidue(residue);
   if (PD.AscensionCount < 10) return;
   // In play it repeats itself.
-  for (int round = GM.OFM->DoingOfflineMath != 0 ? 20 : 1; round > 0; --round)
-    GM.COFS->TryToBuyMaxUpgradeFree();
+  for (int round = GM.DoingOfflineMath() ? 20 : 1; round > 0; --round) GM.COFS->TryToBuyMaxUpgradeFree();
 }
 
 void CowFactoryMain::MilkInBoost() {

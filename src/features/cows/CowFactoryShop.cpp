@@ -240,7 +240,7 @@ void CowFactoryShop::TryToBuyMaxUpgradeFree() {
     row.recompute(GM, false);
     raised = true;
   }
-  if (raised && GM.OFM->DoingOfflineMath == 0) Invoke(&CowFactoryShop::TryToBuyMaxUpgradeFree, 0.05);
+  if (raised && !GM.DoingOfflineMath()) Invoke(&CowFactoryShop::TryToBuyMaxUpgradeFree, 0.05);
 }
 
 void CowFactoryShop::Ascend(bool counted) {

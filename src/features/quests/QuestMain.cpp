@@ -5,7 +5,6 @@
 #include "CouponMain.h"
 #include "Form.h"
 #include "NotificationManager.h"
-#include "OfflineMath.h"
 #include "SoulMain.h"
 #include "Text.h"
 
@@ -50,7 +49,7 @@ QuestMain::QuestMain(GameManager& gm) : Manager(gm) {
 
 // The day goes by the wall clock: the time away is taken off on return, and banked time doesn't count again.
 void QuestMain::Frame(float seconds) {
-  if (!GM.InPlay() || GM.OFM->DoingOfflineMath != 0) return;
+  if (!GM.HasGame() || GM.DoingOfflineMath()) return;
   PD.DailyQuestTimer -= seconds;
   if (!(PD.DailyQuestTimer > 0)) DailyWeeklyTimer();
 }

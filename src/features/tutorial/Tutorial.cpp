@@ -30,7 +30,7 @@ bool PlayedByHand(const PlayerData& PD) {
 }  // namespace
 
 void Tutorial::Prepare() {
-  TutorialPart = TutorialCurrent = MultiTutorial = 0;
+  TutorialPart = TutorialCurrent = MultiTutorial = PD.TutorialOn = 0;
   evolution = false;
 
   // A game that was played before there was a guide: its player knows what he has, and keeps it.
@@ -80,7 +80,7 @@ void Tutorial::PlayerArrived() {
 
 bool Tutorial::MayBegin(int part) const {
   return Withholds(part) && TutorialCurrent == 0 && PD.TutorialOn == 0 && PD.NewGame > 0 &&
-         GM.WAP->CurrentlyPlaying == 0;
+         !GM.DoingOfflineMath() && GM.WAP->CurrentlyPlaying == 0;
 }
 
 void Tutorial::FirstHint(int part) {

@@ -2,7 +2,6 @@
 
 #include "ChallengeRules.h"
 #include "Form.h"
-#include "OfflineMath.h"
 #include "Recomputes.h"
 #include "SoulMain.h"
 #include "Text.h"
@@ -131,7 +130,7 @@ void WhackADediradiActivBonus::GiveSouls() {
 }
 
 void WhackADediradiActivBonus::OpenPopUp(const char* icon, const QString& text) {
-  if (GM.OFM->DoingOfflineMath || PD.WhackPopupDisplay != 0) return;
+  if (GM.DoingOfflineMath() || PD.WhackPopupDisplay != 0) return;
   bonusText = QStringLiteral("<sprite=%1> %2").arg(icon, text);
   Invoke(&WhackADediradiActivBonus::CloseAllPopUp, 5);
 }

@@ -1,7 +1,6 @@
 // The cooldown, and the games that nobody plays.
 #include "Achievements.h"
 #include "Form.h"
-#include "OfflineMath.h"
 #include "QuestGoal.h"
 #include "Text.h"
 #include "WhackADediradiActivBonus.h"
@@ -28,7 +27,7 @@ void WreckAPotatoMain::PlayInstantly() {
 
 // While the player is away, owning it is enough, and the timer keeps what it is owed.
 void WreckAPotatoMain::TriggerInstaCompleteAuto(int seconds) {
-  const bool away = GM.OFM->DoingOfflineMath;
+  const bool away = GM.DoingOfflineMath();
   if (!AutoWhackOwned() || !(PD.AutoWhackAutoOn >= 1 || (away && AutoWhackAutoOwned()))) return;
   int32_t& timer = PD.AutoWhackAutoTimer;
   if (timer >= 1) timer -= seconds;

@@ -1,8 +1,10 @@
 #include "CloudSaves.h"
 
+#include "LeaderboardValues.h"
 #include "LinkAccount.h"
 #include "Messages.h"
 #include "SaveFile.h"
+#include "SaveManager.h"
 #include "SaveText.h"
 #include "StartingScreen.h"
 #include "Text.h"
@@ -92,23 +94,22 @@ void CloudSaves::NewGameStarted() {
 }
 
 CloudSaves::Kept CloudSaves::SwitchSaveSave() {
-  if (GM.SavingPaused()) return NotSaved;
+  if (!GM.SVM->MaySave()) return NotSaved;
   PD.AutoSaveOnlineCount = 0;
-  GM.GetTimeAndSeed();
   const bool written = GM.SVM->WriteNow();
   return SaveOnline(SaveManager::Silent) ? Uploaded : written ? SavedHere : NotSaved;
 }
 
 // The player's press waits only for the record to be whole; any other save also for the server's word.
 Routine CloudSaves::SaveOnceFree(SaveManager::Source source) {
-  while (GM.AtTitle || GM.SavingPaused() || (source != SaveManager::Manual && Played().state != Known))
+  while (!GM.SVM->MaySave() || (source != SaveManager::Manual && Played().state != Known))
     co_await NextFrame{};
   SaveOnline(source);
 }
 
 // Packing takes several frames' time, and the player hasn't asked for this save.
 Routine CloudSaves::SaveAside() {
-  while (GM.AtTitle || GM.SavingPaused()) co_await NextFrame{};
+  while (!GM.SVM->MaySave()) co_await NextFrame{};
   Stamp();
   const auto record = std::make_shared<const PlayerData>(PD);
   auto packed = std::async(std::launch::async, [record] { return Pack(ToText(*record)); });
@@ -121,7 +122,7 @@ Routine CloudSaves::SaveAside() {
 }
 
 bool CloudSaves::SaveOnline(SaveManager::Source source) {
-  if (!MaySend(source)) return false;
+  if (!GM.SVM->MaySave() || !MaySend(source)) return false;
   Stamp();
   Send(PD, Pack(ToText(PD)), source);
   return true;
@@ -146,8 +147,8 @@ bool CloudSaves::MaySend(SaveManager::Source source) {
 
 void CloudSaves::Stamp() {
   PD.AutoSaveOnlineCount = 0;
-  GM.GetTimeAndSeed();
-  GM.PrepareLeaderboardValue();
+  GM.SVM->GetTimeAndSeed();
+  PrepareLeaderboardValue(PD);
 }
 
 void CloudSaves::Send(const PlayerData& record, const QByteArray& bytes, SaveManager::Source source) {

@@ -70,7 +70,7 @@ void LinkAccount::ShowConfirmation() {
 }
 
 Routine LinkAccount::OfferTheSaves() {
-  while (GM.SavingPaused()) co_await NextFrame{};
+  while (GM.HasGame() && !GM.SVM->MaySave()) co_await NextFrame{};
   if (!GM.OCF->IsOpen("LinkAccount")) GM.OCF->CloseAll();
   GM.OPM->BackToTitle();
 }

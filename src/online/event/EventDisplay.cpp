@@ -176,7 +176,7 @@ void EventDisplay::TakeEventPoints() {
   if (normal == PD.CurrentEventPoint && special == PD.CurrentSpecialEventPoint) return;
   PD.CurrentEventPoint = normal;
   PD.CurrentSpecialEventPoint = special;
-  if (!GM.AtTitle) GM.UpdateEveryStatsBonuses();
+  if (!GM.AtTitle()) GM.UpdateEveryStatsBonuses();
 }
 
 void EventDisplay::updateEventStatusWindow(int eventStatus, bool claimReward) {

@@ -6,9 +6,10 @@
 #include "BattleEnemies.h"
 #include "BattleFightUI.h"
 #include "BattleGameOver.h"
+#include "BattleWatchdog.h"
 #include "BonusesFunction.h"
+#include "ChallengeMain.h"
 #include "ChallengeRules.h"
-#include "CowFactoryMain.h"
 #include "EnemySpawn.h"
 #include "Form.h"
 #include "GameTimer.h"
@@ -28,7 +29,6 @@
 namespace {
 
 constexpr double aDay = 86'400;
-constexpr double longestAbsence = 10 * aDay;
 constexpr int callsPerFrame = 5;  // of the battle: at most 2,400 groups
 
 QString Gain(const QString& number) {
@@ -42,15 +42,11 @@ QString Amount(LargeNumber amount, int smallDecimals = 0) {
 }  // namespace
 
 void OfflineMath::Prepare() {
-  DoingOfflineMath = PotionOffline = 0;
+  PotionOffline = 0;
   KillForDrop = 0;
 }
 
-double OfflineMath::SinceSaved() const {
-  return PD.TimeSaved < 20 ? 0 : Min(GM.device.UtcNow() - PD.TimeSaved, longestAbsence);
-}
-
-void OfflineMath::OfflineResult1(double secondsAway, bool fromBackground) {
+void OfflineMath::OfflineResult1(double secondsAway) {
   if (secondsAway < 0) qWarning("Negative Offline Time");
   away = Max(secondsAway, 0);
   GM.Dice.Seed(static_cast<uint32_t>(PD.RandomSeed));
@@ -68,18 +64,18 @@ void OfflineMath::OfflineResult1(double secondsAway, bool fromBackground) {
 
   // Nobody is on the field meanwhile, or on his way to it.
   GM.BGO->ForgetRun();
-  GM.UnstuckReset();
-  PD.GameOver = PD.TutorialOn = 1;
+  GM.BWD->UnstuckReset();
+  PD.GameOver = 1;
   GM.ADM->PlayList();
   completion = 0;
-  DoingOfflineMath = PotionOffline = 1;
+  PotionOffline = 1;
   CancelInvoke(&OfflineMath::PotionOfflineBack);
   GM.POB->PotionRunning(0);
-  GM.Run(Pass(fought, fromBackground, GM.PauseSaving()));
+  GM.Run(Pass(fought, GM.SVM->PauseSaving()));
 }
 
 // Between two cycles the bank is spent, so that the farmer grows while he fights.
-Routine OfflineMath::Pass(double seconds, bool fromBackground, SavePause) {
+Routine OfflineMath::Pass(double seconds, SavePause) {
   OfflineBattle battle(GM, seconds, KillForDrop);
   const int startFloor = PD.currentFloor;
   for (;;) {
@@ -105,7 +101,7 @@ Routine OfflineMath::Pass(double seconds, bool fromBackground, SavePause) {
   OfflineMathDone(battle, seconds, startFloor);
   GM.GAT->TriggerOffline();  // the rest is spent by the running clock
   co_await Seconds{0.2};
-  BackToPlay(fromBackground);
+  GM.OPM->LoadingDone();
 }
 
 // The result
@@ -186,19 +182,16 @@ void OfflineMath::RollGems(const OfflineBattle& battle) {
   GM.ARH->DropGems(shares, PD.portalActive);
 }
 
-void OfflineMath::BackToPlay(bool fromBackground) {
-  PD.TutorialOn = DoingOfflineMath = 0;
+// The pause still holds, so all of this is in the save that ends the pass.
+void OfflineMath::BackToPlay() {
+  GM.CHAM->WonChallengeOffline();
   PD.AreaPreSelected = PD.CurrentArea;
   PD.CurrentStageSpawn = 0;
   GM.OMS->PerkModifier();
   GM.BGO->ForgetRun();
   GM.SHU->CurrentUnlock();
   GM.WAPAB->WhichWhackBonusActivated();
-  GM.OPM->LoadingDone();
   Invoke(&OfflineMath::PotionOfflineBack, 2);
-  if (!fromBackground) return;
-  PD.NextPlay = 300;
-  if (PD.ASCBuyCowNoWorms > 0) GM.COFM->ReincarnationBuyACow(false);
 }
 
 // What windows show

@@ -3,6 +3,7 @@
 #include <QStringList>
 
 #include "Manager.h"
+#include "SavePause.h"
 
 class OfflineBattle;
 
@@ -21,21 +22,18 @@ class OfflineMath : public Manager {
 
   void Prepare() override;
 
-  // Seconds since the record was saved.
-  double SinceSaved() const;
-  void OfflineResult1(double secondsAway, bool fromBackground);
+  void OfflineResult1(double secondsAway);
+  void BackToPlay();
 
-  int DoingOfflineMath = 0;  // 1 while an absence is being worked off
-  int PotionOffline = 0;     // 1 until 2 s after its result has been shown
+  int PotionOffline = 0;  // 1 from the start of a pass until 2 s after its result has been shown
 
  private:
-  Routine Pass(double seconds, bool fromBackground, SavePause pause);
+  Routine Pass(double seconds, SavePause pause);
   void OfflineMathDone(const OfflineBattle& battle, double seconds, int startFloor);
   void TellGains(const OfflineBattle& battle);
   void PaySubClass(double kills, int floor);
   void PaySeeds(double seeds);
   void RollGems(const OfflineBattle& battle);
-  void BackToPlay(bool fromBackground);
   void PotionOfflineBack() { PotionOffline = 0; }
 
   double away = 0;

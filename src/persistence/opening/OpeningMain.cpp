@@ -2,13 +2,17 @@
 
 #include "AudioManager.h"
 #include "BattleFightUI.h"
+#include "BattleGameOver.h"
 #include "CloudSaves.h"
+#include "CowFactoryMain.h"
 #include "Language.h"
 #include "OfflineMath.h"
+#include "OpenCloseFeature.h"
 #include "PotionBuff.h"
 #include "SaveManager.h"
 #include "StartingScreen.h"
 #include "Text.h"
+#include "TimeAway.h"
 #include "TranslationOneTime.h"
 #include "Tutorial.h"
 #include "WsClient.h"
@@ -21,17 +25,11 @@ constexpr int cloudPolls = 20;
 
 }  // namespace
 
-void OpeningMain::Prepare() {
-  window = None;
-  GM.AtTitle = false;
-}
-
 // From the first frame to the title screen
 
 void OpeningMain::Launch() {
-  GM.AtTitle = true;
   GM.TOT->Choose(Language::OfDevice());
-  window = Splash;
+  GM.phase = Phase::Splash;
   Invoke(&OpeningMain::KorvelEnd, 4);
   Invoke(&OpeningMain::AllowSkip, 10);
   Invoke(&OpeningMain::UnloadOpeningScene, 13);
@@ -47,7 +45,7 @@ void OpeningMain::UnloadOpeningScene() {
   CancelInvoke(&OpeningMain::UnloadOpeningScene);
   canSkip = false;
   if (mainScene) {
-    window = Connexion;
+    GM.phase = Phase::Connexion;
     GM.Run(BackendProgress());
   } else {
     UnloadTried += 1;
@@ -76,20 +74,15 @@ Routine OpeningMain::BackendProgress() {
   }
   progress = steps;
   GM.STS->DisplaySaveInformation();
-  window = Title;
+  GM.phase = Phase::Title;
 }
 
 void OpeningMain::BackToTitle() {
-  if (!GM.AtTitle) {
-    GM.GetTimeAndSeed();
-    if (!GM.SVM->WriteNow()) return GM.SVM->Show(Text("SaveManager.GameSaveFailed"), true, 5);
-  }
+  if (!GM.SVM->SaveBeforeLeaving()) return GM.SVM->ShowFailure();
   GM.Delayed.CancelAll();
-  GM.AtTitle = true;
-  GM.WaitingForOffline = 0;
   GM.STS->GetSaveInfo();
   GM.STS->DisplaySaveInformation();
-  window = Title;
+  GM.phase = Phase::Title;
 }
 
 // Into play
@@ -101,7 +94,6 @@ void OpeningMain::StartNewGame(NewGameScript::GameMode mode) {
   GM.TOT->Choose(language);
   GM.NGS->Step1(mode);
   GM.TUT->PlayerArrived();
-  GM.GetTimeAndSeed();
   GM.SVM->writeFile(SaveManager::Silent);
   GM.CLD->NewGameStarted();
 }
@@ -121,44 +113,76 @@ void OpeningMain::RefreshFarmer() {
   GM.BFUI->ShowRun();
 }
 
-void OpeningMain::OfflineTimeCalc(double secondsAway, bool background) {
-  window = Loading;
-  fromBackground = background;
-  GM.OFM->OfflineResult1(secondsAway, background);
+// The time away
+
+// An absence waits until the report of the one before has been read, and for the end of a reset.
+void OpeningMain::Frame(float) {
+  if (GM.phase != Phase::Playing || !GM.TMA->Owed() || !GM.SVM->MaySave()) return;
+  GM.phase = Phase::Returning;
+  Invoke(&OpeningMain::Return1, 0.5);
+}
+
+void OpeningMain::Return1() {
+  Invoke(&OpeningMain::Return2, 0.25);
+  GM.BGO->GameOver();
+  GM.OCF->CloseAll();
+}
+
+void OpeningMain::Return2() {
+  OfflineTimeCalc(GM.TMA->Take(), true);
+}
+
+void OpeningMain::OfflineTimeCalc(double secondsAway, bool fromBackground) {
+  GM.phase = fromBackground ? Phase::CatchingUp : Phase::Loading;
+  GM.OFM->OfflineResult1(secondsAway);
 }
 
 void OpeningMain::LoadingDone() {
-  window = OfflineResult;
+  GM.phase = GM.phase == Phase::Loading ? Phase::Loaded : Phase::CaughtUp;
+  GM.OFM->BackToPlay();
+  if (GM.phase == Phase::Loaded) return StartGame();
   // Who comes back to a running app finds the run over, as after a fall.
-  if (fromBackground) {
-    RefreshFarmer();
-  } else {
-    StartGame();
-  }
+  RefreshFarmer();
+  PD.NextPlay = 300;
+  if (PD.ASCBuyCowNoWorms > 0) GM.COFM->ReincarnationBuyACow(false);
 }
 
 void OpeningMain::OfflineResultContinueButton() {
-  if (window != OfflineResult) return;
-  window = None;
-  GM.WaitingForOffline = 1;
+  if (GM.phase != Phase::Loaded && GM.phase != Phase::CaughtUp) return;
+  GM.phase = Phase::Playing;
   GM.TUT->PlayerArrived();
 }
 
 // What the screens show
 
 QString OpeningMain::Current() const {
-  static const char* const names[] = {"",      "Splash",  "Intro",        "Connexion",
-                                      "Title", "Loading", "OfflineResult"};
-  return names[window];
+  switch (GM.phase) {
+    case Phase::Splash:
+      return "Splash";
+    case Phase::Intro:
+      return "Intro";
+    case Phase::Connexion:
+      return "Connexion";
+    case Phase::Title:
+      return "Title";
+    case Phase::Loading:
+    case Phase::CatchingUp:
+      return "Loading";
+    case Phase::Loaded:
+    case Phase::CaughtUp:
+      return "OfflineResult";
+    default:
+      return {};
+  }
 }
 bool OpeningMain::AtTitle() const {
-  return GM.AtTitle;
+  return GM.AtTitle();
 }
 bool OpeningMain::CanSkip() const {
-  return canSkip && window == Intro;
+  return canSkip && GM.phase == Phase::Intro;
 }
 bool OpeningMain::FilesMissing() const {
-  return window == Intro && UnloadTried > patience;
+  return GM.phase == Phase::Intro && UnloadTried > patience;
 }
 QString OpeningMain::StepText() const {
   return Text(step);

@@ -3,7 +3,7 @@
 #include "Manager.h"
 #include "NewGameScript.h"
 
-// The way into the game, and back into it after an absence: what lies over the stage before play goes on.
+// The way into the game, and back into it after an absence: it moves the hub's `phase`.
 class OpeningMain : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
@@ -18,7 +18,9 @@ class OpeningMain : public Manager {
  public:
   using Manager::Manager;
 
-  void Prepare() override;
+  // Another record is a game, unless its time away has to be paid first.
+  void Prepare() override { GM.phase = Phase::Playing; }
+  void Frame(float seconds) override;
 
   // The app has started: splash, intro, start-up steps, title screen.
   void Launch();
@@ -38,16 +40,14 @@ class OpeningMain : public Manager {
   Q_INVOKABLE void OfflineResultContinueButton();
 
  private:
-  enum Window { None, Splash, Intro, Connexion, Title, Loading, OfflineResult };
-
-  void KorvelEnd() { window = Intro; }
+  void KorvelEnd() { GM.phase = Phase::Intro; }
   void AllowSkip() { canSkip = true; }
   void UnloadOpeningScene();
   Routine BackendProgress();
   void RefreshFarmer();
+  void Return1();
+  void Return2();
 
-  Window window = None;
-  bool fromBackground = false;  // the absence that is being paid
   bool canSkip = false;
   bool mainScene = false;
   int UnloadTried = 0;

@@ -2,17 +2,17 @@
 
 #include "BattleGameOver.h"
 #include "BattleTalents.h"
-#include "OfflineMath.h"
+#include "BattleWatchdog.h"
 #include "OpeningMain.h"
 #include "ReincarnationMain.h"
+#include "TimeAway.h"
 #include "WsClient.h"
 
 void SaveTest::LoadDataFound() {
-  GM.WaitingForOffline = 0;
   GM.BGO->GameOver();
   GM.BAT->CalculateCurrentTalentPoints();
   GM.RCM->CalculateCurrentReincarnationPoint();
-  GM.OPM->OfflineTimeCalc(GM.OFM->SinceSaved(), false);
+  GM.OPM->OfflineTimeCalc(GM.TMA->SinceSaved(), false);
   GM.wsClient->Send(MessageType::REQUEST_BOSS_OVERVIEW);
-  GM.Delayed.Invoke(&GM, &GameManager::SwitchCheckStuck, 1);
+  GM.Delayed.Invoke(GM.BWD, &BattleWatchdog::SwitchCheckStuck, 1);
 }

@@ -119,7 +119,7 @@ void StartingScreen::ClickLanguage(int language) {
 
 // A second press finds the game already on its way.
 bool StartingScreen::Waiting() const {
-  return GM.OPM->Current() == "Title";
+  return GM.phase == Phase::Title;
 }
 
 void StartingScreen::LoadData(SaveSlot& slot) {

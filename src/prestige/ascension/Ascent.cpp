@@ -23,6 +23,7 @@
 #include "PortalMain.h"
 #include "ReincarnationMain.h"
 #include "ReincarnationShop.h"
+#include "SaveManager.h"
 #include "SeasonMain.h"
 #include "ShowUnlock.h"
 #include "SoulMain.h"
@@ -52,7 +53,7 @@ void AscendMain::RecordAscension() {
 }
 
 void AscendMain::ClickAscend(Kind kind) {
-  const SavePause pause = GM.PauseSaving();
+  const SavePause pause = GM.SVM->PauseSaving();
   const QScopedValueRollback noOtherAscension(resetting, true);
   const bool restart = kind == Restarted;
 

@@ -7,7 +7,6 @@
 #include "BonusesFunction.h"
 #include "ChallengeRules.h"
 #include "Challenges.h"
-#include "OfflineMath.h"
 #include "OpenCloseFeature.h"
 #include "ReincarnationMain.h"
 #include "SoulMain.h"
@@ -126,14 +125,11 @@ void ChallengeMain::TryToWin() {
     return goal.area == PD.CurrentArea && PD.CurrentStage >= goal.stage;
   };
   if (!row || heldWin != 0 || std::ranges::none_of(row->goals, isReached)) return;
-  if (GM.OFM->DoingOfflineMath == 0) return WinChallenge(row->code);
+  if (!GM.DoingOfflineMath()) return WinChallenge(row->code);
   heldWin = row->code;
-  Invoke(&ChallengeMain::WonChallengeOffline, 2, 2);
 }
 
 void ChallengeMain::WonChallengeOffline() {
-  if (GM.OFM->DoingOfflineMath != 0) return;
-  CancelInvoke(&ChallengeMain::WonChallengeOffline);
   const int code = std::exchange(heldWin, 0);
   if (const ChallengeRow* row = Unwon(); row && row->code == code) WinChallenge(code);
 }
@@ -177,7 +173,6 @@ void ChallengeMain::End() {
   ApplyBegoneArea();
   GM.BDU->SkullPage3();
   PD.CurrentChallenge = heldWin = 0;
-  CancelInvoke(&ChallengeMain::WonChallengeOffline);
   GM.OCF->CloseAll();
 }
 

@@ -49,6 +49,8 @@ class ChallengeMain : public Manager {
   void BossKilled(int stage);
   // Pays the prize of one of the ten with a goal, and ends it.
   void WinChallenge(int code);
+  // A goal that was reached during an absence counts when its pass ends.
+  void WonChallengeOffline();
 
   // An ascension clears what was reached. Then, and also without a reset, it gives what its count covers.
   void Ascend(bool restart);
@@ -67,7 +69,6 @@ class ChallengeMain : public Manager {
   void LaborRecords();
   void ClassPaths();
   void TryToWin();
-  void WonChallengeOffline();
   void ChallengeBaseReward(const ChallengeRow& row, bool restart);
   void End();
   void ApplyBegoneArea();

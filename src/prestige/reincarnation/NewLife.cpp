@@ -20,6 +20,7 @@
 #include "PlayerStats.h"
 #include "PortalMain.h"
 #include "ReincarnationMain.h"
+#include "SaveManager.h"
 #include "ShowUnlock.h"
 #include "TalentHandler.h"
 #include "Text.h"
@@ -119,7 +120,7 @@ void ReincarnationMain::Reincarnate() {
   GM.WBM->Reincarnate();
   GM.EXPM->Reincarnate();
   ForgetEarnings();
-  steps = GM.Run(LaterSteps(true, GM.PauseSaving()));
+  steps = GM.Run(LaterSteps(true, GM.SVM->PauseSaving()));
 }
 
 void ReincarnationMain::ChangeClass() {
@@ -133,7 +134,7 @@ void ReincarnationMain::ChangeClass() {
     StartIn(PD.CurrentArea, PD.CurrentDifficulty);
   }
   BeginLife();
-  steps = GM.Run(LaterSteps(false, GM.PauseSaving()));
+  steps = GM.Run(LaterSteps(false, GM.SVM->PauseSaving()));
 }
 
 // The areas below a difficulty's start area count as cleared. Ascensions keep whole worlds as they are.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Manager.h"
+#include "SavePause.h"
 
 // A class as the windows offer it for the next life.
 class ClassChoice : public Shown {

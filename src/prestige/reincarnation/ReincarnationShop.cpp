@@ -5,7 +5,6 @@
 #include "BattleUpgradeMain.h"
 #include "Feeds.h"
 #include "MaterialConversion.h"
-#include "OfflineMath.h"
 #include "PlayerStats.h"
 #include "Product.h"
 #include "ReincarnationMain.h"
@@ -333,7 +332,7 @@ void ReincarnationShop::TryToBuyReincarnationPage3() {
     tile->Raise();
     gained = true;
   }
-  if (!gained || GM.OFM->DoingOfflineMath != 0) return;
+  if (!gained || GM.DoingOfflineMath()) return;
   CancelInvoke(&ReincarnationShop::TryToBuyReincarnationPage3);
   Invoke(&ReincarnationShop::TryToBuyReincarnationPage3, 0.05);
 }

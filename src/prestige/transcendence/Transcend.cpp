@@ -13,6 +13,7 @@
 #include "PortalMain.h"
 #include "ReincarnationMain.h"
 #include "ReincarnationShop.h"
+#include "SaveManager.h"
 #include "TownMain.h"
 #include "Transcendence.h"
 #include "WreckAPotatoMain.h"
@@ -20,7 +21,7 @@
 // The script of a transcendence.
 
 void Transcendence::Transcend() {
-  const SavePause pause = GM.PauseSaving();
+  const SavePause pause = GM.SVM->PauseSaving();
   const int before = PD.Transcendence, number = before + 1;
   // Of a shop's levels a tenth stays from the `first` transcendence on, and one more with `every` further
   // ones.

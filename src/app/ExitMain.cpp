@@ -1,0 +1,49 @@
+#include "ExitMain.h"
+
+#include "CloudSaves.h"
+#include "OpenCloseFeature.h"
+#include "SaveManager.h"
+#include "Text.h"
+#include "WsClient.h"
+
+void ExitMain::BackKey() {
+  if (GM.device.phone) {
+    ClickExit();
+  } else {
+    GM.OCF->CloseAll();
+  }
+}
+
+void ExitMain::ClickSaveAndExit() {
+  if (GameExiting || !SaveBeforeExit()) return;
+  GameExiting = true;
+  Invoke(&ExitMain::ExitGame, 2);
+}
+
+void ExitMain::ClickCancel() {
+  if (GameExiting) return;
+  exitBox = saveFailed = false;
+}
+
+bool ExitMain::SaveBeforeExit() {
+  saveFailed = !GM.SVM->SaveBeforeLeaving();
+  GM.CLD->SaveOnline(SaveManager::Silent);
+  if (saveFailed) ClickExit();
+  return !saveFailed;
+}
+
+void ExitMain::LoseFocus() {
+  if (!GM.SVM->SaveBeforeLeaving()) GM.SVM->ShowFailure();
+  GM.wsClient->CloseConnection();
+}
+
+bool ExitMain::ExitBox() const {
+  return exitBox;
+}
+bool ExitMain::SaveFailed() const {
+  return saveFailed;
+}
+QString ExitMain::GameExitingInText() const {
+  if (GameExiting) return Text("GameManager.GameCloseIn");
+  return saveFailed ? Text("SaveManager.GameSaveFailed") : QString();
+}
