@@ -291,6 +291,16 @@ TEST_F(ControlsTest, TaggedWordsShrinkToFit) {
   EXPECT_EQ(Int("shrunk"), 0);
 }
 
+TEST_F(ControlsTest, ALayoutIsResizedRightAfterItsRowsHaveChanged) {
+  Show(R"(import QtQuick.Layouts
+          ColumnLayout { id: table; property int rows: 3
+                         LayoutRepeater { model: table.rows; Item { implicitHeight: 10; Layout.fillWidth: true } } })");
+  item->setProperty("rows", 1);
+  QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+  item->setWidth(300);
+  EXPECT_EQ(item->childItems()[0]->width(), 300);
+}
+
 TEST(MainWindow, ClosesOnceTheGameIsSaved) {
   const QTemporaryDir writable;
   for (const QString& folder : {QStringLiteral("/dev/null"), writable.path()}) {

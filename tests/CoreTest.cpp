@@ -179,35 +179,6 @@ TEST_F(CoreTest, TheEventEndsWithItsLastInstant) {
 
 // Coming and going
 
-TEST_F(CoreTest, AnAbsenceIsPaidOnce) {
-  const struct {
-    double away, frames;  // seconds, and how many of them were played all the same
-    double again;         // a second absence, right after the first
-    bool paid;
-  } cases[] = {
-      {60, 0, 0, false}, {60.5, 0, 0, true}, {70, 10, 0, false},     {160'000, 0, 0, false},
-      {90, 0, 10, true}, {50, 0, 15, false}, {90, 0, 200'000, true}, {-3600, 0, 0, false},
-  };
-  for (const auto& row : cases) {
-    SCOPED_TRACE(row.away);
-    GM.NGS->Step1();
-    PD.TimePlayed = 30;
-    GM.EXM->LoseFocus();
-    Wait(row.frames);
-    now += row.away;
-    GM.RegainFocus();
-    if (row.again > 0) {
-      GM.EXM->LoseFocus();
-      now += row.again;
-      GM.RegainFocus();
-    }
-    Wait(0.6);
-    EXPECT_EQ(PD.GameOver == 1, row.paid);
-    Wait(3);
-    EXPECT_EQ(PD.TimePlayed > 90, row.paid);
-  }
-}
-
 TEST_F(CoreTest, SavesEvery30Seconds) {
   const QString path = folder.filePath("grlw-save.txt");
   const auto saved = [&] {

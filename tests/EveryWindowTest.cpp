@@ -4,6 +4,7 @@
 
 #include <QFontMetrics>
 #include <QRegularExpression>
+#include <QSignalSpy>
 
 #include "LateGame.h"
 #include "Logged.h"
@@ -12,6 +13,7 @@
 #include "Playtest.h"
 #include "SaveManager.h"
 #include "Shop.h"
+#include "TranslationOneTime.h"
 #include "WindowTour.h"
 #include "WsClient.h"
 
@@ -245,6 +247,25 @@ TEST(EveryWindow, IsOfferedInOneOfTheseGames) {
       offered[button->Name()] |= Offered(button);
   }
   EXPECT_EQ(offered.keys(false).join(' ').toStdString(), "");
+}
+
+// See `LayoutRepeater.qml`.
+TEST(EveryWindow, KeepsItsLayoutsThroughAChangeOfLanguage) {
+  OnlineGame game{Age::Evolved};
+  Playtest play(game.GM);
+  PaintNoDrawings(play);
+  for (const WindowButton* button : game.GM.OCF->Buttons) {
+    game.GM.OCF->Open(button->Name());
+    play.Wait(0);
+    std::list<QSignalSpy> changes;
+    for (const QQuickItem* item : play.Items())
+      if (!qstrcmp(item->metaObject()->className(), "QQuickRepeater") &&
+          item->parentItem()->inherits("QQuickLayout"))
+        changes.emplace_back(item, SIGNAL(modelChanged()));
+    game.GM.TOT->Choose(1 - game.GM.PD.Language);
+    for (const QSignalSpy& spy : changes) EXPECT_EQ(spy.count(), 0) << qPrintable(button->Name());
+    game.GM.OCF->CloseAll();
+  }
 }
 
 std::string NameOf(const testing::TestParamInfo<EveryWindowTest::ParamType>& info) {

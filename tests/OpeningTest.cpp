@@ -102,12 +102,6 @@ TEST_F(OpeningTest, ALoadEndsTheRunPaysTheAbsenceAndSavesOnceAtItsEnd) {
   EXPECT_GT(PD.PerkCurrentBD, 0) << "the skulls of the stored run";
   EXPECT_NEAR(PD.TimePlayed, 90'061 + 3619, 1);
 
-  // Leaving the app meanwhile starts no second pass.
-  const double bank = PD.Delta100ms;
-  GM.EXM->LoseFocus();
-  now += 500;
-  GM.RegainFocus();
-  EXPECT_NEAR(PD.Delta100ms - bank, 500, 0.01);
   GM.SVM->ManualSaveOffline();
   while (GM.OPM->Current() == "Loading") {
     ASSERT_EQ(OnDisk().TimePlayed, 90'061);

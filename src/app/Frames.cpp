@@ -6,7 +6,7 @@ Frames::Frames(GameManager& gm) {
   timer.setTimerType(Qt::PreciseTimer);
   timer.callOnTimeout([this, &gm] {
     const qint64 now = clock.nsecsElapsed();
-    // A phone that slept doesn't play the time in one frame: coming back pays for it.
+    // A machine that slept doesn't play the time in one frame: `TimeAway` sees to it.
     gm.Advance(std::min((now - std::exchange(lastFrame, now)) / 1e9f, 0.5f));
     constexpr int lowestRate = 15;
     const int interval = 1000 / (gm.STM->OutOfSight ? lowestRate : gm.STM->FrameRate());

@@ -98,7 +98,7 @@ ColumnLayout {
             }
         }
     }
-    Repeater {
+    LayoutRepeater {
         model: Game.BAT.Facts.length / 2
 
         Fact {

@@ -33,7 +33,11 @@ Language::Language() : english(Read("en")) {}
 
 void Language::Choose(int index) {
   const bool other = index > 0 && index < int(std::size(languages));
-  chosen = other ? Read(languages[index].code) : Messages();
+  Messages messages = other ? Read(languages[index].code) : Messages();
+  {
+    const QMutexLocker lock(&choosing);
+    chosen.swap(messages);
+  }
 
   // Dates are written in the chosen language, and in the way of the device's country if it speaks it.
   const QLocale::Language language = languages[other ? index : 0].language;
@@ -60,6 +64,7 @@ int Language::OfDevice(const QLocale& locale) {
 
 QString Language::translate(const char*, const char* id, const char*, int) const {
   const QByteArray key = QByteArray::fromRawData(id, qstrlen(id));
+  const QMutexLocker lock(&choosing);
   const auto found = chosen.find(key);
   return found != chosen.end() ? *found : english.value(key);
 }

@@ -2,6 +2,7 @@
 
 #include <QHash>
 #include <QLocale>
+#include <QMutex>
 #include <QTranslator>
 
 // The sentences of text/<language>/*.json by id. A message missing in a language falls back to English.
@@ -26,4 +27,5 @@ class Language : public QTranslator {
  private:
   const Messages english;
   Messages chosen;
+  mutable QMutex choosing;  // Qt asks for its own texts on any thread
 };

@@ -15,7 +15,7 @@ WindowFrame {
     icon: "icon/inventory"
 
     tabs: [
-        Repeater {
+        LayoutRepeater {
             model: frame.bag.Pages
 
             Tab {

@@ -90,7 +90,7 @@ Item {
             value: page.chosen.Experience
             text: page.chosen.ExperienceText
         }
-        Repeater {
+        LayoutRepeater {
             model: page.chosen.Lines
 
             Rectangle {

@@ -211,7 +211,7 @@ WindowFrame {
 
             width: statistics.width - Theme.gap / 2
 
-            Repeater {
+            LayoutRepeater {
                 model: statistics.figures.length / 2
 
                 Fact {

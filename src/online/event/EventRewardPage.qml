@@ -63,7 +63,7 @@ RowLayout {
                 color: Theme.soil
                 text: qsTrId("EventDisplay.ParticipationText")
             }
-            Repeater {
+            LayoutRepeater {
                 model: milestones.all.length
 
                 Bar {

@@ -12,13 +12,13 @@ WindowFrame {
     title: qsTrId("ChallengeMain.Title")
     icon: "icon/challenge"
     tabs: Repeater {
-        model: [qsTrId("ChallengeMain.Page1"), qsTrId("ChallengeMain.Page2")]
+        model: ["ChallengeMain.Page1", "ChallengeMain.Page2"]
 
         Tab {
             required property int index
             required property string modelData
 
-            text: modelData
+            text: qsTrId(modelData)
             selected: Game.CHAM.Page === index
             onClicked: Game.CHAM.OpenPage(index)
         }

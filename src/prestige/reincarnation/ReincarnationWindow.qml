@@ -71,14 +71,14 @@ WindowFrame {
                     spacing: 0
 
                     Repeater {
-                        model: [["icon/class-level", qsTrId("ReincarnationMain.ClassLevel")], ["icon/map", qsTrId("ReincarnationMain.WaveBeat")], ["icon/confection", qsTrId("ReincarnationMain.ConfectionLevel")], ["icon/clock", qsTrId("ReincarnationMain.TimeBonus")], ["icon/star", qsTrId("ReincarnationMain.OthersBonus")]]
+                        model: [["icon/class-level", "ReincarnationMain.ClassLevel"], ["icon/map", "ReincarnationMain.WaveBeat"], ["icon/confection", "ReincarnationMain.ConfectionLevel"], ["icon/clock", "ReincarnationMain.TimeBonus"], ["icon/star", "ReincarnationMain.OthersBonus"]]
 
                         Gain {
                             required property int index
                             required property var modelData
 
                             art: modelData[0]
-                            name: modelData[1]
+                            name: qsTrId(modelData[1])
                             value: Game.RCM.Gains[index]
                         }
                     }

@@ -106,7 +106,7 @@ Item {
                         color: Theme.soil
                         text: qsTrId("TranslationOneTime.Level") + " " + dish.level
                     }
-                    Repeater {
+                    LayoutRepeater {
                         model: dish.contagion.Icons.length
 
                         Picture {
