@@ -12,6 +12,7 @@
 #include "RecordValues.h"
 #include "SaveManager.h"
 #include "Subclasses.h"
+#include "TimeAway.h"
 
 namespace {
 
@@ -230,7 +231,7 @@ TEST_F(OfflineTest, TheTimeSinceTheSaveHasBounds) {
   const double now = GM.device.UtcNow();
   for (const auto& [saved, seconds] : {std::pair{now - 12 * aDay, 10 * aDay}, {now - 5, 5}, {19, 0}}) {
     PD.TimeSaved = saved;
-    EXPECT_EQ(GM.OFM->SinceSaved(), seconds);
+    EXPECT_EQ(GM.TMA->SinceSaved(), seconds);
   }
   EXPECT_THAT(Away(-3600).toStdString(), HasSubstr("Potatoes earned : 0\n"));
   EXPECT_LT(PD.TimePlayed, 1);

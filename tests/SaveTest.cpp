@@ -257,7 +257,7 @@ TEST_F(SaveManagerTest, ALoadedGameHasItsOwnDiceAndItsBag) {
   auto game = Game();
   game->PD.MaxInventory = 0;
   ASSERT_TRUE(game->SVM->WriteNow());
-  const int seed = game->PD.RandomSeed;
+  const uint32_t seed = game->PD.RandomSeed;
   game = Game();
   EXPECT_EQ(game->Dice.Range(0, 1'000'000), Random(seed).Range(0, 1'000'000));
   EXPECT_EQ(game->PD.MaxInventory, 10);

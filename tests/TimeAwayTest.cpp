@@ -16,6 +16,7 @@
 namespace {
 
 constexpr double anHour = 3600, aNight = 8 * anHour, aDay = 24 * anHour;
+constexpr double margin = 110;  // what the pass leaves in the bank, under 100 s, is played second by second
 
 class TimeAwayTest : public testing::Test {
  protected:
@@ -85,7 +86,7 @@ TEST_F(TimeAwayTest, ASpanWithoutFramesIsPaidByTheClockThatWentFurther) {
       reports += Reports();
     }
     EXPECT_EQ(reports, row.paid > 0);
-    EXPECT_NEAR(PD.TimePlayed, row.paid, 15);
+    EXPECT_NEAR(PD.TimePlayed, row.paid, margin);
   }
 }
 
@@ -96,7 +97,7 @@ TEST_F(TimeAwayTest, AnAbsenceDuringAnotherHasItsOwnReport) {
     PlayUntil(phase);
     Sleep(anHour);
     EXPECT_EQ(Reports(), 2);
-    EXPECT_NEAR(PD.TimePlayed, aNight + anHour, 15);
+    EXPECT_NEAR(PD.TimePlayed, aNight + anHour, margin);
   }
 }
 
@@ -114,14 +115,13 @@ TEST_F(TimeAwayTest, ANightIsPaidOnceWheneverTheAppIsLeft) {
     Sleep(anHour);
     StartAgain();
     EXPECT_EQ(Reports(), 1);
-    EXPECT_NEAR(PD.TimePlayed, aNight + anHour, 15);
+    EXPECT_NEAR(PD.TimePlayed, aNight + anHour, margin);
   }
 }
 
 TEST_F(TimeAwayTest, AChallengeWonMeanwhileIsInTheSaveThatEndsThePass) {
   PD.CurrentChallenge = 1;
-  PD.WormAttackLevelBD = PD.WormHPRegenLevelBD = {1, 50'000};
-  PD.BattleUpgradeAttackLevel = PD.BattleUpgradeHPLevel = 1e200;
+  PD.BattleUpgradeAttackLevel = PD.BattleUpgradeHPLevel = 1e100;
   PD.AreaAuto = 1;
   GM.RecomputeNow();
   Sleep(aDay);

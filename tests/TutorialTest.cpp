@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "Bag.h"
+#include "ExitMain.h"
 #include "ExpeditionScreen.h"
 #include "Item.h"
 #include "LateGame.h"
@@ -129,7 +130,7 @@ TEST_F(TutorialTest, TheWindowThatSheTalksAboutComesBack) {
   Playtest play(GM);
   guide.FirstHint(17);
   play.Open("Expedition");
-  GM.BackKey();
+  GM.EXM->BackKey();
   play.Wait(0.1);
   EXPECT_EQ(GM.OCF->Current(), "Expedition");
   EXPECT_EQ(GM.EXPM->Screen->Page(), ExpeditionScreen::Outposts);
