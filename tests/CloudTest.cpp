@@ -327,7 +327,7 @@ TEST_F(CloudTest, AFarmMovesToASecondDevice) {
   play.Click("link");
   EXPECT_TRUE(play.Shows(Text("TranslationOneTime.IncorrectEmailORPassword")));
   play.Click("password");
-  play.Type("c");
+  play.Type("abc");
   play.Click("link");
   play.Wait(0.5);
   EXPECT_TRUE(play.Shows(Text("TranslationOneTime.AccountSuccessLink")));
