@@ -134,14 +134,6 @@ TEST_F(TutorialTest, TheWindowThatSheTalksAboutComesBack) {
   play.Wait(0.1);
   EXPECT_EQ(GM.OCF->Current(), "Expedition");
   EXPECT_EQ(GM.EXPM->Screen->Page(), ExpeditionScreen::Outposts);
-
-  GM.OPM->OfflineTimeCalc(60, true);
-  play.Wait(3);
-  EXPECT_FALSE(play.Shows("Marigold")) << "the report of the time away stands alone";
-  GM.OPM->OfflineResultContinueButton();
-  play.Wait(0.1);
-  EXPECT_TRUE(play.Shows("Marigold"));
-  EXPECT_EQ(GM.OCF->Current(), "Expedition");
 }
 
 TEST_F(TutorialTest, TheCouponIsRedeemedWhileTheGuideAsksForIt) {
@@ -151,6 +143,12 @@ TEST_F(TutorialTest, TheCouponIsRedeemedWhileTheGuideAsksForIt) {
   play.Open("SubMenu");
   play.Open("Coupon");
   PD.ChallengeUnlocked = 1;  // the next part waits
+
+  GM.OPM->OfflineTimeCalc(60, true);
+  GM.OCF->CloseAll();  // as every return does
+  play.Wait(3);
+  EXPECT_FALSE(play.Shows("Marigold")) << "the report of the time away stands alone";
+  GM.OPM->OfflineResultContinueButton();
   play.Wait(0.6);
   play.Click("code");
   play.Type("Harvest\n");

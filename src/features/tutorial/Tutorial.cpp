@@ -46,18 +46,24 @@ void Tutorial::Prepare() {
 void Tutorial::Frame(float) {
   if (TutorialCurrent == 0 || Welcoming()) return;
   if (!Guides()) return TurnOff();  // the setting also ends the part in progress
-  if (topic.isEmpty() || GM.OCF->Current() == topic) return;
+  if (!TopicClosed() || GM.phase >= Phase::Returning) return;
   // She never talks about a closed window. Who leaves one in which he has a free hand has heard enough.
-  if (!Numbered(TutorialPart).steps[TutorialCurrent - 1].handsOn) return OpenTopic();
+  if (!Numbered(TutorialPart).steps[TutorialCurrent - 1].handsOn) return Resume();
   PD.*Numbered(TutorialPart).done = 1;
   TurnOff();
 }
 
-void Tutorial::OpenTopic() {
-  GM.OCF->Open(topic);
-  topic = GM.OCF->Current();
+bool Tutorial::TopicClosed() const {
+  return !topic.isEmpty() && GM.OCF->Current() != topic;
+}
+
+void Tutorial::Resume() {
+  if (TopicClosed()) {
+    GM.OCF->Open(topic);
+    topic = GM.OCF->Current();  // none, if it won't open any more
+    Numbered(TutorialPart).shows(GM);
+  }
   PD.TutorialOn = HoldsTheFight(TutorialPart);
-  Numbered(TutorialPart).shows(GM);
 }
 
 bool Tutorial::Guides() const {
@@ -73,7 +79,7 @@ bool Tutorial::Withholds(int part) const {
 
 void Tutorial::PlayerArrived() {
   if (TutorialCurrent != 0)
-    PD.TutorialOn = HoldsTheFight(TutorialPart);
+    Resume();
   else if (PD.TutorialPart1 == 0 && PD.NewGame > 0)
     GoTo(Welcome, 1);
 }

@@ -58,7 +58,8 @@ class Tutorial : public Manager {
   bool MayBegin(int part) const;
   const TutorialStep* Step() const;
   void GoTo(int part, int step);
-  void OpenTopic();
+  bool TopicClosed() const;
+  void Resume();
   void TalentHint();
   void TurnEventPage();
   void LetRead(double seconds);
