@@ -76,8 +76,9 @@ TEST_F(CloudTest, TheFileThatACloudCopyDisplacesIsKept) {
                                    {200, "grlw-save.txt.replaced2"},
                                    {100, "grlw-save.txt.replaced"}}) {
     SaveHere(here);
-    ASSERT_TRUE(GM.SVM->readFile(SaveManager::MainSlot) && GM.SVM->WriteNow());
-    EXPECT_EQ(GM.SVM->GameSavedText(), Text("SaveManager.SaveDisplaced", name));
+    GM.SVM->GoOn();
+    ASSERT_TRUE(GM.SVM->WriteNow());
+    EXPECT_EQ(GM.CLD->DisplacedText(), Text("SaveManager.SaveDisplaced", name));
     EXPECT_EQ(SaveManager::getPlayerDataFromCompressedSave(ReadFile(game.saves.filePath(name)).value())
                   .value()
                   .TimePlayed,
@@ -86,7 +87,7 @@ TEST_F(CloudTest, TheFileThatACloudCopyDisplacesIsKept) {
 
   SaveHere(300);
   QDir(game.saves.path()).mkdir("grlw-save.txt.replaced3.writing");  // no copy can be made
-  ASSERT_TRUE(GM.SVM->readFile(SaveManager::MainSlot));
+  GM.SVM->GoOn();
   EXPECT_FALSE(GM.SVM->WriteNow());
 }
 
@@ -267,6 +268,9 @@ TEST_F(CloudTest, ALinkWhoseAnswerIsLostDoesNotCostTheFarm) {
   AutoSave();
   game.Wait();
   EXPECT_EQ(PlayedInTheCloud(), 90'000);
+  server.Send(ACCOUNT_INFO, Json::Object{{"globalAccount", "a@b.c"}});
+  game.Wait();
+  EXPECT_EQ(GM.LNK->Outcome(), "");
 }
 
 TEST_F(CloudTest, TheLastSaveLeavesBeforeTheAppEnds) {

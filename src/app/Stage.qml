@@ -149,6 +149,12 @@ ScaledScreen {
         LeagueNotices {}
         SeasonRewardBox {}
         ReviewBox {}
+        MessageBox {
+            shown: text
+            icon: "icon/cloud"
+            text: Game.CLD.DisplacedText
+            onAccepted: Game.CLD.CloseDisplacedBox()
+        }
         Absence {
             id: absence
         }

@@ -178,8 +178,8 @@ bool SaveManager::readFile(Slot slot) {
   if (!record) return false;
   if (displacesFile) {
     const std::optional<QString> aside = CopyAside(PathOf(slot));
-    outOfReach[slot] = !aside;
-    Show(aside ? Text("SaveManager.SaveDisplaced", *aside) : Text("SaveManager.GameSaveFailed"), true, 20);
+    if (aside) GM.CLD->TellDisplaced(*aside);
+    outOfReach[slot] = !aside;  // better that saves fail than that a farm is lost
   }
   // Whatever the save says of itself, it goes back to where it came from, and never over the other slot.
   record->GameMode = slot;

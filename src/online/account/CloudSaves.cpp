@@ -73,6 +73,10 @@ void CloudSaves::Keep(SaveManager::Slot slot, const QByteArray& bytes, const Pla
   GM.STS->Slot(slot).online.emplace(record);
 }
 
+QString CloudSaves::DisplacedText() const {
+  return GM.InPlay() && !displaced.isEmpty() ? Text("SaveManager.SaveDisplaced", displaced) : QString();
+}
+
 // Sending
 
 void CloudSaves::ManualSaveOnline() {

@@ -6,6 +6,7 @@
 class CloudSaves : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
+  SHOWN(DisplacedText, QString)  // until the player has read it
 
  public:
   using Manager::Manager;
@@ -14,6 +15,9 @@ class CloudSaves : public Manager {
 
   // The record of the slot's copy, as far as it is known here.
   std::optional<PlayerData> Read(SaveManager::Slot slot) const;
+  // A copy has been loaded in the place of the slot's file, which is kept under this name.
+  void TellDisplaced(const QString& keptAs) { displaced = keptAs; }
+  Q_INVOKABLE void CloseDisplacedBox() { displaced.clear(); }
   // A link request is out: until saves come, the server may hold another farm than the one we know.
   void AccountMayChange() { TurnAll(Linking); }
 
@@ -56,4 +60,5 @@ class CloudSaves : public Manager {
 
   std::array<Copy, 2> copies;
   RoutineID nextSave{};  // one that the player hasn't asked for
+  QString displaced;
 };

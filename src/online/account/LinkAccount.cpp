@@ -26,7 +26,10 @@ bool IsEmailAddress(const QString& text) {
 }  // namespace
 
 void LinkAccount::Start() {
-  GM.wsClient->On<AccountInfoMessage>([this](const auto& info) { globalAccountName = info.globalAccount; });
+  GM.wsClient->On<AccountInfoMessage>([this](const auto& info) {
+    globalAccountName = info.globalAccount;
+    if (Linked() && !succeeded) outcome = nullptr;  // the link was only late
+  });
   GM.wsClient->On<InfoMessage>([this](const auto& info) {
     const bool taken = info.message == "Linking to new account failed";
     if (!taken && info.message != "Linking to existing account failed") return;
