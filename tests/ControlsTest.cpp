@@ -7,6 +7,7 @@
 #include <limits>
 
 #include "ExitMain.h"
+#include "NotificationManager.h"
 #include "SaveManager.h"
 #include "ScreenClock.h"
 #include "Screens.h"
@@ -53,7 +54,7 @@ class ControlsTest : public testing::Test {
     Tap(button->mapToScene(button->boundingRect().center()).toPoint());
   }
   void Type(const char* text) {
-    QTest::keyClick(window.get(), Qt::Key_A, Qt::ControlModifier);
+    Wait(0);
     for (; *text; ++text) QTest::keyClick(window.get(), *text);
   }
 
@@ -190,13 +191,77 @@ TEST_F(ZoomTest, NothingIsDividedByZero) {
   EXPECT_EQ(Real("contentX"), 0);
 }
 
+TEST_F(ControlsTest, APictureSaysItsNameInPlaceOfActing) {
+  ShowOnStage(R"(readonly property bool told: bubble.visible
+    Press { width: 200; height: 200; onTapped: ++stage.answer }
+    Picture { width: 100; height: 100; art: "icon/iron"; Named {} }
+    NameBubble { id: bubble })");
+  QTest::mouseMove(window.get(), inside);
+  Wait(600);
+  EXPECT_TRUE(Int("told")) << "under a resting pointer";
+  Tap();
+  Wait(600);
+  EXPECT_FALSE(Int("told"));
+  EXPECT_EQ(Int("answer"), 1) << "a tap goes through";
+
+  QPointingDevice* screen = QTest::createTouchDevice();
+  QTest::mouseMove(window.get(), outside);
+  QTest::touchEvent(window.get(), screen).press(0, inside);
+  Wait(600);
+  EXPECT_TRUE(Int("told")) << "under a finger";
+  QTest::touchEvent(window.get(), screen).release(0, inside);
+  Wait(600);
+  EXPECT_FALSE(Int("told"));
+  EXPECT_EQ(Int("answer"), 1);
+}
+
+TEST_F(ControlsTest, EveryNotchOfTheWheelIsTheSameStep) {
+  Show("Scroll { width: 200; height: 200; contentHeight: 1000 }");
+  for (const auto& [notches, reached] : {std::pair{-1, 88}, {-3, 4 * 88}, {-9, 800}, {1, 800 - 88}}) {
+    for (int notch = 0; notch < std::abs(notches); ++notch) {
+      QWheelEvent turn(inside, inside, {}, {0, notches < 0 ? -120 : 120}, {}, {}, Qt::NoScrollPhase, false);
+      QCoreApplication::sendEvent(window.get(), &turn);
+      Wait(20);
+    }
+    Wait(500);
+    EXPECT_EQ(Real("contentY"), reached);
+  }
+}
+
+TEST_F(ControlsTest, AFactsValueGrowsAgain) {
+  Show(
+      R"(Fact { width: 340; name: "Damage per second"; readonly property int size: children[1].fontInfo.pixelSize })");
+  for (const char* value : {"0", "a value that is much too long for its line", "757Dc"}) {
+    item->setProperty("value", value);
+    Wait(20);
+  }
+  EXPECT_GE(Int("size"), 20);
+}
+
+TEST_F(ControlsTest, AFactsValueGetsRoomAsItGrows) {
+  Show(R"(import QtQuick.Layouts
+    RowLayout {
+      property alias value: fact.value
+      readonly property int size: fact.children[1].fontInfo.pixelSize
+      width: 800; height: 400
+      Item { Layout.fillWidth: true }
+      ColumnLayout {
+        Layout.fillWidth: false; Layout.preferredWidth: 340
+        Fact { id: fact; name: "Damage per second"; value: "---" }
+      }
+    })");
+  item->setProperty("value", "757Dc");
+  Wait(20);
+  EXPECT_GE(Int("size"), 20);
+}
+
 TEST_F(ControlsTest, AnAmountIsTypedWhileTheGameGoesOn) {
   gm.PD.WormInputBD = LargeNumber(1.2345, 1500);
   gm.PD.WormCustomUnlocked = 1;
   Show("NumberField { amount: Game.IPV.Worms }");
   const auto enter = [&](const char* text) {
     Tap();
-    if (*text) QTest::keyClick(window.get(), Qt::Key_A, Qt::ControlModifier);
+    Wait(0);
     for (; *text; ++text) {
       QTest::keyClick(window.get(), *text);
       gm.Advance(0.1f);
@@ -206,7 +271,7 @@ TEST_F(ControlsTest, AnAmountIsTypedWhileTheGameGoesOn) {
   enter("");
   EXPECT_EQ(gm.PD.WormInputBD, LargeNumber(1.2345, 1500)) << "nothing was typed";
   enter("2.5K");
-  EXPECT_EQ(gm.PD.WormInputBD, 2500);
+  EXPECT_EQ(gm.PD.WormInputBD, 2500) << "it takes the old amount's place";
 }
 
 TEST_F(ControlsTest, APressEndsTheTypingAndThePresetsFollowTheRecord) {
@@ -222,6 +287,7 @@ TEST_F(ControlsTest, APressEndsTheTypingAndThePresetsFollowTheRecord) {
 
   Tap(second);
   EXPECT_EQ(gm.PD.WormInputBD, 300) << "locked";
+  EXPECT_TRUE(gm.NTM->Notice().contains("Soul Shop"));
   gm.PD.WormCustomUnlocked = 2;
   gm.Advance(0.1f);
   Tap(second);

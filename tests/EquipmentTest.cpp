@@ -366,6 +366,17 @@ TEST_F(BagWindowTest, ItemsAreDraggedOnlyWhereTheyFit) {
   EXPECT_EQ(inventory.GetRefineMaterial(5), 1);
 }
 
+TEST_F(BagWindowTest, TheBinSaysWhyItRefuses) {
+  play.Click("bin");
+  EXPECT_TRUE(play.Shows("Choose an item first"));
+  play.Drag("slot0", "worn1");
+  play.Drag("worn1", "bin");
+  EXPECT_TRUE(play.Shows("What you wear can't be scrapped"));
+  play.Hold("slot1", 1);
+  play.Drag("slot1", "bin");
+  EXPECT_TRUE(play.Shows("A locked item can't be scrapped"));
+}
+
 TEST_F(BagWindowTest, ADragSurvivesAnotherPageAndANewItem) {
   inventory.Swap(8, 6 + 29);
   play.Wait(0.1);
@@ -416,7 +427,6 @@ TEST_F(BagWindowTest, TheAnvilEnhancesAndMaterialIsConverted) {
   play.Click("page0");
   play.Drag("slot1", "anvil");
   play.Click("levels");
-  QTest::keyClick(play.view, Qt::Key_A, Qt::ControlModifier);
   play.Type("3");
   play.Click("enhance");
   EXPECT_EQ(PD.InventoryItems[1].RefineLevel, 3);

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include <QFontMetrics>
+#include <QQmlContext>
 #include <QRegularExpression>
 #include <QSignalSpy>
 
@@ -130,6 +131,17 @@ void JoinTheLeague(GameManager& gm) {
   gm.SVM->WriteNow();
 }
 
+// Whether this is a `Press` on a picture that has neither a word beside it nor a name.
+bool LacksName(const Playtest& play, QQuickItem* press) {
+  static const QRegularExpression word(R"(\b[A-Za-z]{2}|[^\P{L}A-Za-z])");
+  if (!press->inherits("QQuickMouseArea") || !press->property("enabled").toBool() ||
+      press->property("name") != QString(""))
+    return false;
+  const QList<QQuickItem*> face = play.Items(press->parentItem());
+  return std::ranges::any_of(face, [](auto* part) { return !part->property("art").toString().isEmpty(); }) &&
+         std::ranges::none_of(face, [](auto* part) { return Playtest::TextOf(part).contains(word); });
+}
+
 // Only the late game keeps its server, so that the online windows are seen with one and without.
 GameManager& Begun(OnlineGame& game, Age age, int language) {
   GameManager& gm = game.GM;
@@ -194,7 +206,11 @@ class EveryWindowTest : public testing::TestWithParam<std::tuple<Age, QSize, int
   void Inspect(const QString& place) {
     static const QRegularExpression tag(R"(</?(color|size|sprite|align)\b)");
     const QList<QQuickItem*> items = play.Items();
-    for (const QQuickItem* item : items) {
+    for (QQuickItem* item : items) {
+      if (LacksName(play, item))
+        Report(
+            place,
+            QString("a picture in %1 has no name").arg(qmlContext(item->parentItem())->baseUrl().fileName()));
       if (!PictureExists(item)) Report(place, "there is no picture " + item->property("source").toString());
       const QString text = Playtest::TextOf(item);
       if (text.isEmpty() || !item->inherits("QQuickText")) continue;

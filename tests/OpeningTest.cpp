@@ -7,6 +7,7 @@
 #include "ExitMain.h"
 #include "Logged.h"
 #include "OfflineMath.h"
+#include "OpenCloseFeature.h"
 #include "OpeningMain.h"
 #include "Playtest.h"
 #include "SaveFile.h"
@@ -199,6 +200,9 @@ TEST_F(OpeningTest, AHandFindsItsWayFromTheSplashIntoPlay) {
   play.Wait(6);
   EXPECT_TRUE(play.Shows("01:00:00"));
   play.Click("Continue");
+  play.Open("Settings");
+  QTest::keyClick(play.view, Qt::Key_Escape);
+  EXPECT_EQ(GM.OCF->Current(), "") << "the report has given the keys back";
   play.Wait(0.5);
   play.Click("Upgrades");
   EXPECT_TRUE(GM.InPlay());

@@ -48,6 +48,7 @@ Item {
         }
         MouseArea {
             anchors.fill: parent
+            hoverEnabled: true
         }
         // The first is the nearest to the thumb.
         Row {

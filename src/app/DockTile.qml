@@ -100,6 +100,8 @@ Item {
         id: press
 
         anchors.fill: parent
+        name: tile.line ? tile.title : ""
+        Accessible.name: tile.title
         onTapped: {
             Game.ADM.PlaySound("AudioEffectClickMenu1");
             tile.tapped();

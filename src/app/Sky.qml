@@ -83,6 +83,7 @@ Item {
         visible: sky.signs.length > 0
         width: Math.max(Theme.tap, more.x + more.width)
         height: Math.max(Theme.tap, sky.unfolded ? flow.height : 0)
+        name: sky.unfolded ? "" : qsTrId("TranslationOneTime.Bonus")
         onTapped: sky.unfolded = !sky.unfolded
     }
 }

@@ -76,6 +76,7 @@ WindowFrame {
                 enabled: Game.MAM.Ready && !Game.MAM.Showing
                 icon: Game.MAM.Ready ? "icon/arrow-right" : "icon/clock"
                 text: Game.MAM.TimeLeft || qsTrId("MobileAdMob.Watch")
+                name: Game.MAM.TimeLeft ? qsTrId("MobileAdMob.Watch") : ""
                 onClicked: Game.MAM.ClickWatchAd()
             }
         }

@@ -44,7 +44,7 @@ WindowFrame {
         PushButton {
             visible: quantities.visible
             Layout.preferredWidth: 2.4 * Theme.tap
-            enabled: Game.SOM.CanUse
+            refusal: Game.SOM.CanUse ? "" : qsTrId("Controls.NotEnough")
             face: Theme.carrot
             sound: ""
             icon: "icon/potion"

@@ -31,6 +31,7 @@ WindowFrame {
             objectName: "subclasses"
             visible: Game.PTH.Offered
             icon: "portal/talents"
+            name: qsTrId("OpenCloseFeature.SubclassTalent")
             onClicked: Game.OCF.Open("SubclassTalent")
 
             Badge {

@@ -15,6 +15,8 @@ RowLayout {
         spacing: 0
 
         ListView {
+            id: list
+
             Layout.fillWidth: true
             Layout.fillHeight: true
             clip: true
@@ -23,6 +25,10 @@ RowLayout {
             currentIndex: Game.BAT.CurrentClass - 1
             highlightMoveDuration: 0
             delegate: ClassRow {}
+
+            ScrollThumb {
+                view: list
+            }
         }
         Switch {
             Layout.fillWidth: true
@@ -129,6 +135,7 @@ RowLayout {
 
         Layout.fillWidth: true
         face: slot.Chosen ? Theme.butter : Theme.cream
+        name: slot.Locked ? qsTrId("TranslationOneTime.Locked") : slot.Name
         onClicked: slot.Click()
 
         Words {

@@ -159,12 +159,14 @@ Item {
             width: Theme.tap
             face: Theme.cream
             icon: "icon/plus"
+            name: qsTrId("Controls.ZoomIn")
             onClicked: map.zoomBy(0.2)
         }
         PushButton {
             width: Theme.tap
             face: Theme.cream
             icon: "icon/minus"
+            name: qsTrId("Controls.ZoomOut")
             onClicked: map.zoomBy(-0.2)
         }
     }
@@ -177,6 +179,7 @@ Item {
         width: Theme.tap
         face: Theme.butter
         icon: visible ? Game.BAT.Sums[Game.BAT.Filter]?.Icon ?? "" : ""
+        name: qsTrId("Inventory2Main.Filter")
         onClicked: Game.BAT.ClickFilter(-1)
 
         Picture {

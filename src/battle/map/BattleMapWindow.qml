@@ -207,6 +207,7 @@ WindowFrame {
         readonly property int target: worlds.place + step
 
         opacity: target >= 0 && target < worlds.count ? 1 : 0.3
+        name: qsTrId(step < 0 ? "Controls.Previous" : "Controls.Next")
         onClicked: if (target >= 0 && target < worlds.count)
             worlds.currentIndex = worlds.place = target
     }
@@ -277,6 +278,7 @@ WindowFrame {
         }
         Press {
             anchors.fill: parent
+            name: `${qsTrId("BattleMap.Area")} ${place.modelData.Name}`
             onTapped: {
                 Game.ADM.PlaySound("AudioEffectClickMenu2");
                 place.modelData.Click();
@@ -291,6 +293,7 @@ WindowFrame {
 
         visible: modelData.Offered
         face: modelData.Selected ? Theme.butter : Theme.cream
+        name: narrow ? modelData.Title : ""
         onClicked: modelData.Click()
 
         Picture {

@@ -174,6 +174,7 @@ Item {
             enabled: Game.BFUI.AutoAreaOwned
             anchors.fill: parent
             anchors.margins: -6
+            name: enabled ? qsTrId("ReincarnationShop.AutoAreaTitle") : ""
             onTapped: {
                 Game.ADM.PlaySound("AudioEffectClickMenu2");
                 Game.BFUI.ClickAreaAuto();

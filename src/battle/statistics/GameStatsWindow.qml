@@ -19,7 +19,8 @@ WindowFrame {
             required property var modelData
 
             icon: modelData[1]
-            text: selected ? qsTrId("BattleStatsUI." + modelData[0]) : ""
+            name: qsTrId("BattleStatsUI." + modelData[0])
+            text: selected ? name : ""
             selected: index === frame.page
             locked: index === 3 && Game.BSUI.AscensionTimeLock || index === 4 && Game.BSUI.TranscendenceTimeLock
             onClicked: if (!locked)

@@ -123,6 +123,7 @@ WindowFrame {
 
             width: Theme.tap
             face: Theme.butter
+            name: qsTrId("Controls.Mute")
             onClicked: row.muted()
         }
         Words {

@@ -262,6 +262,13 @@ void Bag::TotalBonusesFilteringUpdate(const QString& text) {
 
 // Scrapping
 
+QString Bag::ScrapRefusal() const {
+  const int place = Dragging() ? dragged : selected;
+  if (place == Nowhere) return Text("Inventory2Main.ChooseFirst");
+  if (place < FirstInBag) return Text("Inventory2Main.WornNoScrap");
+  return inventory.At(place).Locked ? Text("Inventory2Main.LockedNoScrap") : QString();
+}
+
 void Bag::Trash(int place) {
   if (!inventory.Scrap(place)) return;
   GM.ADM->PlaySound("AudioEffectTrash");

@@ -60,6 +60,7 @@ class Bag : public Shown {
   SHOWN(HasSelection, bool)
   SHOWN(CanWear, bool)
   SHOWN(SelectionLocked, bool)
+  SHOWN(ScrapRefusal, QString)  // of the dragged item, or else the selected one
 
   SHOWN(CompareBase, bool)
   SHOWN(CompareHint, bool)

@@ -39,6 +39,7 @@ WindowFrame {
         },
         Tab {
             icon: "treasure/material-10"
+            name: Stocks.nameOf("icon/material")
             selected: frame.showsMaterial
             locked: !frame.anvil.Unlocked
             onClicked: frame.showsMaterial = frame.anvil.CheckUnlock()
@@ -47,6 +48,7 @@ WindowFrame {
     tools: [
         Tool {
             icon: "icon/filter"
+            name: qsTrId("Inventory2Main.Filter")
             onClicked: {
                 box.source = "FilterBox.qml";
                 (box.item as Modal).open();
@@ -54,19 +56,20 @@ WindowFrame {
         },
         Tool {
             icon: "icon/item-rating"
+            name: qsTrId("SoulMain.EquipmentRatingBandTitle")
             face: frame.bag.BandOn ? Theme.butter : Theme.sand
-            owned: frame.bag.BandOwned
-            about: qsTrId("Inventory2Main.BandLock")
+            refusal: frame.bag.BandOwned ? "" : qsTrId("Inventory2Main.BandLock")
             onClicked: frame.bag.TurnEquipmentBandOnOff()
         },
         Tool {
             icon: "icon/sort"
-            owned: frame.bag.SortingOwned
-            about: qsTrId("Inventory2Main.SortingLock")
+            name: qsTrId("SoulMain.EquipmentSortingTitle")
+            refusal: frame.bag.SortingOwned ? "" : qsTrId("Inventory2Main.SortingLock")
             onClicked: frame.bag.SortInventory()
         },
         Tool {
             icon: "icon/scrap-all"
+            name: qsTrId("Inventory2Main.ScrapAll")
             onClicked: {
                 box.source = "ScrapAllBox.qml";
                 frame.bag.TrashAll();
@@ -120,6 +123,7 @@ WindowFrame {
                     objectName: "bin"
                     picture: "icon/scrap"
                     label: qsTrId("Inventory2Main.Scrap")
+                    refusal: frame.bag.ScrapRefusal
                     onClicked: frame.bag.TrashSelectedItem()
                     onDropped: frame.bag.DropToTrash()
                 }
@@ -178,19 +182,14 @@ WindowFrame {
     component Tool: PushButton {
         id: tool
 
-        property bool owned: true
-        property string about
-
         width: Theme.tap
         face: Theme.sand
-        onClicked: if (!owned)
-            Game.NTM.ShowNotice(about)
 
         Picture {
             anchors.right: parent.right
             width: 32
             height: 32
-            art: tool.owned ? "" : "icon/lock"
+            art: tool.refusal ? "icon/lock" : ""
         }
     }
     // Takes the item that is dropped on it; as a button, the selected one.
@@ -204,7 +203,7 @@ WindowFrame {
         signal dropped
 
         Layout.fillWidth: true
-        face: area.containsDrag ? Theme.carrot : frame.bag.Dragging || frame.bag.HasSelection ? Theme.butter : Theme.sand
+        face: refusal || locked ? Theme.sand : area.containsDrag ? Theme.carrot : frame.bag.Dragging || frame.bag.HasSelection ? Theme.butter : Theme.sand
 
         ItemView {
             x: (parent.width - width) / 2
@@ -237,7 +236,7 @@ WindowFrame {
             id: area
 
             anchors.fill: parent
-            onDropped: target.dropped()
+            onDropped: target.refusal ? Game.NTM.ShowNotice(target.refusal) : target.dropped()
         }
     }
 }

@@ -102,6 +102,7 @@ Rectangle {
                 Layout.preferredWidth: Theme.tap
                 face: sheet.bag.SelectionLocked ? Theme.carrot : Theme.sand
                 icon: sheet.bag.SelectionLocked ? "icon/lock" : "icon/unlock"
+                name: qsTrId("Inventory2Main.Lock")
                 onClicked: sheet.bag.LockSelected()
             }
         }

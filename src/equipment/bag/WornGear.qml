@@ -35,6 +35,7 @@ Rectangle {
         anchors.horizontalCenter: parent.horizontalCenter
         width: parent.width - 2 * doll.side
         height: parent.height
+        name: qsTrId("OpenCloseFeature.Cosmetic")
         onTapped: {
             Game.ADM.PlaySound("AudioEffectClickMenu1");
             Game.OCF.Open("Cosmetic");

@@ -55,6 +55,7 @@ WindowFrame {
                 Press {
                     objectName: "jewel"
                     anchors.fill: parent
+                    name: qsTrId("ArtifactHandler.ArtifactTitel")
                     onTapped: frame.jewel.SelectJewel()
                 }
                 Item {
@@ -100,6 +101,7 @@ WindowFrame {
                             anchors.centerIn: parent
                             width: Theme.tap
                             height: Theme.tap
+                            name: socket.modelData.Gem?.Name ?? (socket.modelData.Open ? "" : qsTrId("TranslationOneTime.Locked"))
                             onTapped: socket.modelData.SelectGemSlot()
                         }
                     }
@@ -161,6 +163,7 @@ WindowFrame {
                         }
                         Press {
                             anchors.fill: parent
+                            name: cell.modelData.Name
                             onTapped: cell.modelData.SelectGem()
                         }
                     }

@@ -39,6 +39,9 @@ QString Artifact::Picture() const {
 QString Artifact::Icon() const {
   return BonusIcon(GemKinds()[kind].BonusID);
 }
+QString Artifact::Name() const {
+  return Text(Indexed("ArtifactHandler.ArtifactNames", kind));
+}
 QString Artifact::Amount() const {
   return Form::Numb(GM.ARH->Amount(kind), 5, 1, 0, 3);
 }

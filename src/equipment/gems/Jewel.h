@@ -6,6 +6,7 @@
 class Artifact : public Shown {
   Q_OBJECT
   MADE_BY_GAME
+  SHOWN(Name, QString)
   SHOWN(Picture, QString)
   SHOWN(Icon, QString)
   SHOWN(Amount, QString)

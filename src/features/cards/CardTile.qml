@@ -82,6 +82,7 @@ Item {
     }
     Press {
         anchors.fill: parent
+        name: tile.card.Name
         onTapped: {
             Game.ADM.PlaySound("AudioEffectClickMenu2");
             tile.card.SelectCard();

@@ -18,6 +18,7 @@ WindowFrame {
                 required property int index
 
                 icon: Game.COFM.Lines[2 * index].Stations[0].Icon
+                name: Array.from(Game.COFM.Lines).slice(2 * index, 2 * index + 2).map(line => `${line.Stations[0].Title}\n${line.Stations[1].Title}`).join("\n")
                 selected: !window.shopping && Game.COFM.Page === index
                 onClicked: {
                     window.shopping = false;

@@ -179,6 +179,7 @@ Item {
         }
         Press {
             anchors.fill: parent
+            name: Stocks.nameOf(stock.art)
             onTapped: stock.tapped()
         }
     }

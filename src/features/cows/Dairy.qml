@@ -7,6 +7,7 @@ Item {
     id: factory
 
     readonly property DairyStation chosen: Game.COFM.CurrentCow
+    readonly property string refusal: chosen?.TakesMilk ? "" : qsTrId("CowFactoryMain.ChooseFirst")
     readonly property int page: Game.COFM.Page
 
     CowStall {
@@ -56,17 +57,18 @@ Item {
         anchors.left: dairy.left
         anchors.bottom: parent.bottom
         spacing: 6
-        enabled: factory.chosen?.TakesMilk ?? false
 
         MoveButton {
             width: 132
             stock: "milk"
             takesBack: true
+            refusal: factory.refusal
             onClicked: factory.chosen.RemoveMilk()
         }
         MoveButton {
             width: 132
             stock: "milk"
+            refusal: factory.refusal
             onClicked: factory.chosen.AddMilk()
         }
     }

@@ -118,24 +118,39 @@ LargeNumber DairyStation::Cost() const {
                           : pair.fermenting.cost(PD.*pair.fermenting.level);
 }
 
+QByteArray DairyStation::TitleId() const {
+  switch (stage) {
+    case Milk:
+      return TextId("Boost", boost.name);
+    case Brewing:
+      return TextId("Brewing", boost.name, "Level");
+    case Calcium:
+      return TextId("Boost", boost.name, "Calcium");
+    default:
+      return TextId("Fermenting", pair.fermenting.name);
+  }
+}
+
+QString DairyStation::Title() const {
+  return Text(TitleId());
+}
+
 QVariantMap DairyStation::Info() const {
   if (Locked()) return Explanation(Text("TranslationOneTime.Locked"), LockText());
-  const auto tell = [](const QByteArray& id, const QStringList& facts, const auto&... values) {
-    return Explanation(Text(id), Text(id + "Description", values...), facts);
+  const auto tell = [this](const QStringList& facts, const auto&... values) {
+    return Explanation(Title(), Text(TitleId() + "Description", values...), facts);
   };
   switch (stage) {
     case Milk:
-      return tell(TextId("Boost", boost.name), {}, Amount(pair.milk.needed));
+      return tell({}, Amount(pair.milk.needed));
     case Brewing:
-      return tell(TextId("Brewing", boost.name, "Level"), LevelFacts(pair.BrewingRate(PD, boost)),
-                  Form::Numb(pair.brewing.threshold, 6, 1, 0, 3));
+      return tell(LevelFacts(pair.BrewingRate(PD, boost)), Form::Numb(pair.brewing.threshold, 6, 1, 0, 3));
     case Calcium: {
       const QString rate = Amount(pair.CalciumRate(PD, boost), 2);
-      return tell(TextId("Boost", boost.name, "Calcium"), {},
-                  pair.calcium.needed > 0 ? Amount(pair.calcium.needed) : rate, rate);
+      return tell({}, pair.calcium.needed > 0 ? Amount(pair.calcium.needed) : rate, rate);
     }
     default:
-      return tell(TextId("Fermenting", pair.fermenting.name), LevelFacts(pair.FermentingRate(PD)));
+      return tell(LevelFacts(pair.FermentingRate(PD)));
   }
 }
 

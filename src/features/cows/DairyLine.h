@@ -13,6 +13,7 @@ class DairyStation : public Shown {
   Q_OBJECT
   MADE_BY_GAME
   SHOWN(Icon, QString)
+  SHOWN(Title, QString)
   SHOWN(AmountText, QString)  // milk, calcium or a level
   SHOWN(BonusText, QString)
   SHOWN(Progress, double)
@@ -37,6 +38,7 @@ class DairyStation : public Shown {
 
  private:
   void MoveMilk(LargeNumber& from, LargeNumber& to);
+  QByteArray TitleId() const;
   LargeNumber Exp() const;
   LargeNumber Cost() const;
   QStringList LevelFacts(LargeNumber rate) const;

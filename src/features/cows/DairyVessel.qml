@@ -59,6 +59,7 @@ Item {
     }
     Press {
         anchors.fill: parent
+        name: vessel.station.Title
         onTapped: {
             Game.ADM.PlaySound("AudioEffectClickMenu2");
             vessel.station.Click();

@@ -82,6 +82,7 @@ Item {
     }
     Press {
         anchors.fill: parent
+        name: tank.station.Title
         onTapped: {
             Game.ADM.PlaySound("AudioEffectClickMenu2");
             tank.station.Click();

@@ -125,6 +125,8 @@ Scroll {
                         width: 100
                         height: group.size
                         art: group.gifts[gift.index]?.art ?? ""
+
+                        Named {}
                     }
                     Words {
                         x: 4

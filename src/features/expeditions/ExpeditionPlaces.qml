@@ -30,6 +30,7 @@ Item {
 
             Press {
                 anchors.fill: parent
+                z: -1
                 onTapped: {
                     Game.ADM.PlaySound("AudioEffectTurnPage1");
                     card.place.OpenPetSelection();

@@ -29,6 +29,7 @@ RowLayout {
                 Layout.preferredWidth: Theme.tap
                 face: Theme.sand
                 icon: "icon/back"
+                name: qsTrId("Controls.Back")
                 onClicked: page.journeys.ClosePetSelection()
             }
             PushButton {
@@ -73,6 +74,7 @@ RowLayout {
                     enabled: index < page.journeys.Loadouts.length
                     icon: enabled ? "" : "icon/lock"
                     text: page.journeys.Loadouts[index] ?? ""
+                    name: enabled ? "" : qsTrId("TranslationOneTime.Locked")
                     onClicked: page.journeys.SelectLoadout(index + 1)
                 }
 

@@ -73,6 +73,7 @@ Card {
             visible: Game.EXPM.Screen.AutoRestartOffered
             face: card.run.AutoRestart ? Theme.leaf : Theme.sand
             icon: "icon/auto"
+            name: qsTrId("ExpeditionShop.ExpeAutoRestartTitle")
             onClicked: card.run.AutoRestartOnOff()
 
             Picture {

@@ -64,6 +64,7 @@ WindowFrame {
         width: Theme.tap
         face: Theme.butter
         icon: "icon/pet"
+        name: qsTrId("ExpeditionMain.CreateOrModifyTeam")
         onClicked: frame.journeys.ClickCreateOrModifyTeam()
     }
 

@@ -119,6 +119,8 @@ Card {
                 width: 38
                 height: 42
                 art: finds.pictures[index] ?? ""
+
+                Named {}
             }
         }
     }

@@ -151,6 +151,7 @@ Item {
     Press {
         anchors.fill: parent
         enabled: !view.wild
+        name: qsTrId("FarmingMain.Plot")
         onTapped: view.plot.Click()
     }
 }

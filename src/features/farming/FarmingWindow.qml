@@ -65,6 +65,7 @@ WindowFrame {
             face: frame.farm.FriesLock ? Theme.sand : Theme.butter
             art: frame.farm.FriesLock ? "icon/lock" : "icon/fries"
             amount: frame.farm.FriesLock || frame.farm.FriesText
+            name: qsTrId("FarmingMain.Prestige")
             onClicked: frame.farm.ClickFriesPrestigeButton()
         }
     ]
@@ -174,6 +175,7 @@ WindowFrame {
         property string art
         property string amount
 
+        name: Stocks.nameOf(art)
         width: 2 * Theme.tap + Theme.gap
         face: Theme.cream
 

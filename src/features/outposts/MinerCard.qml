@@ -44,6 +44,7 @@ Card {
     }
     Press {
         anchors.fill: parent
+        name: card.number ? qsTrId(`MinerMain.MinerName[${card.number}]`) : ""
         onTapped: {
             Game.ADM.PlaySound("AudioEffectClickMenu2");
             card.clicked();

@@ -65,12 +65,15 @@ MiningPage {
                                     width: 34
                                     height: 34
                                     art: card.outpost.minerals[index] ?? ""
+
+                                    Named {}
                                 }
                             }
                         }
                     }
                     Press {
                         anchors.fill: parent
+                        z: -1
                         onTapped: {
                             Game.ADM.PlaySound("AudioEffectClickMenu2");
                             Game.OTPM.ClickOutpost(card.outpost.id);
@@ -124,6 +127,7 @@ MiningPage {
         visible: !Game.OTPM.Visiting
         face: Theme.butter
         icon: "icon/luck"
+        name: qsTrId("OutpostMain.Rates")
         onClicked: rates.open()
     }
     Repeater {

@@ -27,6 +27,7 @@ RowLayout {
                 implicitWidth: Theme.tap
                 face: Theme.butter
                 icon: "icon/back"
+                name: qsTrId("Controls.Back")
                 onClicked: Game.OTPM.ClickBackButton()
             }
             PushButton {
@@ -140,7 +141,7 @@ RowLayout {
             readonly property bool sends: Game.OTPM.Previewing || !visit.outpost.worked
 
             Layout.fillWidth: true
-            enabled: visit.outpost.miner > 0
+            refusal: visit.outpost.miner > 0 ? "" : qsTrId("OutpostMain.NoMinerOutpost")
             face: sends ? Theme.leaf : Theme.butter
             text: sends ? qsTrId("OutpostMain.Assign") : qsTrId("OutpostMain.Dismiss")
             onClicked: sends ? Game.OTPM.ClickAssignMiner() : Game.OTPM.ClickDismissMiner()

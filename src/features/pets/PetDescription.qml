@@ -155,6 +155,7 @@ Rectangle {
         title: panel.pets.Tokens
         text: visible ? panel.pets.TokenQuestion : ""
         acceptable: panel.pets.TokenOffered && panel.pets.TokenAffordable
+        refusal: visible && !panel.pets.TokenAffordable ? qsTrId("Controls.NotEnough") : ""
         onAccepted: panel.pets.ClickPetTokenBuyYes()
     }
     QuestionBox {
@@ -164,6 +165,7 @@ Rectangle {
         title: panel.entry.Name
         text: visible ? panel.pets.PromotionQuestion : ""
         acceptable: panel.pets.PromotionOffered && panel.pets.PromotionAffordable
+        refusal: visible && !panel.pets.PromotionAffordable ? qsTrId("Controls.NotEnough") : ""
         onAccepted: panel.pets.ConfirmPromotionBuy()
     }
 }

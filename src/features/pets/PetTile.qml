@@ -55,6 +55,7 @@ Rectangle {
     }
     Press {
         anchors.fill: parent
+        name: !tile.pet ? qsTrId("PetMain.FreeSlot") : tile.entry.Owned ? tile.entry.Name : qsTrId("TranslationOneTime.Locked")
         onTapped: {
             Game.ADM.PlaySound("AudioEffectClickMenu2");
             tile.clicked();

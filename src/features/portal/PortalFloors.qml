@@ -78,6 +78,7 @@ RowLayout {
                 Layout.preferredWidth: Theme.tap
                 face: Theme.butter
                 icon: "icon/minus"
+                name: qsTrId("Controls.Previous")
                 repeats: true
                 onClicked: Game.POMA.StepFloor(false)
             }
@@ -95,6 +96,7 @@ RowLayout {
                 Layout.preferredWidth: Theme.tap
                 face: Theme.butter
                 icon: "icon/plus"
+                name: qsTrId("Controls.Next")
                 repeats: true
                 onClicked: Game.POMA.StepFloor(true)
             }

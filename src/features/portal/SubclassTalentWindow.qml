@@ -23,6 +23,7 @@ WindowFrame {
             required property int index
 
             icon: "portal/emblem-" + (index + 1)
+            name: Game.POMA.Sheets[index + 1].Name
             selected: Game.PTH.OpenTree === index
             onClicked: Game.PTH.OpenTalentTree(index)
 

@@ -106,6 +106,7 @@ Rectangle {
                 anchors.centerIn: parent
                 width: Theme.tap
                 height: Theme.tap
+                name: node.modelData.Title
                 onTapped: {
                     Game.ADM.PlaySound("AudioEffectClickMenu2");
                     node.modelData.Click();

@@ -107,6 +107,8 @@ Item {
     }
     Press {
         anchors.fill: parent
+        name: view.building.Title
+        refusal: view.building.Refusal
         holdTime: Game.TOMA.AutoBuildOwned ? 600 : 0
         onLongPressed: view.building.HoldBuildingAutoBuild()
         onTapped: {

@@ -307,6 +307,11 @@ QString Building::Requirement() const {
 bool Building::Closed() const {
   return (id == 0 && PD.AscensionCount >= 30) || (id == 1 && PD.AscensionCount >= 40);
 }
+QString Building::Refusal() const {
+  if (Locked()) return Requirement();
+  if (!Closed()) return {};
+  return Text("TownMain.Closed", id == 0 ? Text("PetMain.PetBonus[38]") : Text("PetMain.PetBonus[39]"));
+}
 bool Building::InWork() const {
   return Data().InWork > 0;
 }

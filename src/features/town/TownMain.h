@@ -17,6 +17,7 @@ class Building : public Manager {
   SHOWN(Locked, bool)
   SHOWN(Requirement, QString)
   SHOWN(Closed, bool)  // its currency has given way to another
+  SHOWN(Refusal, QString)
   SHOWN(InWork, bool)
   SHOWN(Progress, double)
   SHOWN(TimeText, QString)  // what is left of the work on the next level

@@ -45,9 +45,9 @@ MiningPage {
             verticalAlignment: Image.AlignTop
             art: "mining/meadow"
 
-            Press {
+            MouseArea {
                 anchors.fill: parent
-                onTapped: Game.TOMA.ClickToClose()
+                onClicked: Game.TOMA.ClickToClose()
             }
             Repeater {
                 model: 3
@@ -154,7 +154,8 @@ MiningPage {
                 implicitWidth: Theme.tap
                 objectName: "build"
                 visible: page.chosen
-                enabled: page.chosen?.CanStart ?? false
+                enabled: Game.TOMA.BuilderFree && !page.chosen?.InWork
+                refusal: enabled && !page.chosen?.Affordable ? qsTrId("Controls.NotEnough") : ""
                 text: page.chosen?.InWork ? qsTrId("TownMain.InWork") : Game.TOMA.BuilderFree ? qsTrId("TownMain.Build") : qsTrId("TownMain.NoBuilder")
                 onClicked: page.chosen.ClickBuild()
             }
@@ -166,6 +167,7 @@ MiningPage {
                 face: Theme.butter
                 icon: "icon/trade"
                 text: page.chosen ? "" : qsTrId("TownMain.TradeCenterTitle")
+                name: text ? "" : qsTrId("TownMain.TradeCenterTitle")
                 onClicked: Game.TRC.ClickTradeCenter()
             }
         }

@@ -154,9 +154,10 @@ int TradeCenter::ChargePrice() const {
   return PD.TradeCenterChargeBought < chargesADay ? ToInt(1000 * Pow(2, PD.TradeCenterChargeBought)) : 0;
 }
 
-bool TradeCenter::CanBuyCharge() const {
-  return PD.TradeCenterCurrentCharge < PD.TradeCenterMaxCharge && PD.TradeCenterChargeBought < chargesADay &&
-         PD.TotalSoul >= ChargePrice();
+QString TradeCenter::ChargeRefusal() const {
+  if (PD.TradeCenterCurrentCharge >= PD.TradeCenterMaxCharge) return Text("TownMain.ChargesFull");
+  if (PD.TradeCenterChargeBought >= chargesADay) return Text("TownMain.NoMoreToday");
+  return PD.TotalSoul >= ChargePrice() ? QString() : Text("Controls.NotEnough");
 }
 
 void TradeCenter::RaiseMaxCharge() {
@@ -165,7 +166,7 @@ void TradeCenter::RaiseMaxCharge() {
 }
 
 void TradeCenter::BuyCharge() {
-  if (!CanBuyCharge()) return;
+  if (!ChargeRefusal().isEmpty()) return;
   PD.SpentSoul += ChargePrice();
   PD.TradeCenterChargeBought += 1;
   PD.TradeCenterCurrentCharge += 1;

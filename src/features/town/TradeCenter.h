@@ -17,7 +17,7 @@ class TradeCenter : public Manager {
   SHOWN(ChargeProgress, double)
   SHOWN(DealTimeleft, QString)
   SHOWN(CanRenew, bool)
-  SHOWN(CanBuyCharge, bool)
+  SHOWN(ChargeRefusal, QString)  // why none can be bought
   SHOWN(BuyChargeInfo, QString)
 
  public:

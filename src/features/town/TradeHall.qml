@@ -60,7 +60,8 @@ Item {
                     PushButton {
                         Layout.fillWidth: true
                         objectName: "deal"
-                        enabled: stall.deal.possible
+                        enabled: !stall.deal.sealed
+                        refusal: stall.deal.possible || stall.deal.sealed ? "" : qsTrId("Controls.NotEnough")
                         icon: stall.deal.sealed ? "icon/check" : ""
                         text: stall.deal.sealed ? qsTrId("TownMain.Sealed") : qsTrId("TownMain.Trade")
                         onClicked: Game.TRC.ClickTradeDeal(stall.index)
@@ -118,6 +119,7 @@ Item {
                 width: Theme.tap
                 face: Theme.butter
                 icon: "icon/back"
+                name: qsTrId("Controls.Back")
                 onClicked: Game.TRC.CloseTradeCenter()
             }
         }
@@ -127,7 +129,7 @@ Item {
 
         icon: "icon/trade"
         text: qsTrId("TownMain.NewTradeInfo")
-        acceptable: Game.TRC.CanRenew
+        refusal: Game.TRC.CanRenew ? "" : qsTrId("CardMain.NoCharge")
         onAccepted: Game.TRC.NewTrade()
     }
     QuestionBox {
@@ -135,7 +137,7 @@ Item {
 
         icon: "icon/soul"
         text: Game.TRC.BuyChargeInfo
-        acceptable: Game.TRC.CanBuyCharge
+        refusal: Game.TRC.ChargeRefusal
         onAccepted: Game.TRC.BuyCharge()
     }
 
@@ -152,6 +154,8 @@ Item {
             Layout.fillHeight: true
             Layout.preferredWidth: 56
             Layout.preferredHeight: 30
+
+            Named {}
         }
         Words {
             id: words

@@ -29,6 +29,7 @@ WindowFrame {
             width: Theme.tap
             face: Game.WAP.Lights ? Theme.butter : Theme.sand
             icon: "whack/bulb"
+            name: qsTrId("WreckAPotatoMain.Lights")
             onClicked: Game.WAP.ClickWhackLight()
         },
         PushButton {
@@ -36,6 +37,7 @@ WindowFrame {
             width: Theme.tap
             face: Theme.sand
             icon: Game.WAP.InfoPopup ? "icon/statistics" : "icon/help"
+            name: qsTrId(Game.WAP.InfoPopup ? "WreckAPotatoMain.StatsText" : "TranslationOneTime.Information")
             onClicked: Game.WAP.OpenInfo()
         }
     ]
@@ -89,6 +91,7 @@ WindowFrame {
                         face: Game.WAP.Ready ? Theme.leaf : Theme.sand
                         icon: Game.WAP.Ready ? "icon/whack" : "icon/clock"
                         text: Game.WAP.CooldownText || qsTrId("WreckAPotatoMain.Start")
+                        name: Game.WAP.Ready ? "" : qsTrId("WreckAPotatoMain.Next")
                         onClicked: Game.WAP.PressStart()
                     }
                 }
@@ -144,7 +147,8 @@ WindowFrame {
                     onClicked: Game.WAP.InstaComplete()
                 }
                 AutoButton {
-                    label: Game.WAP.AutoWhackAutoTimerText || qsTrId("WreckAPotatoMain.AutoWhackAuto")
+                    name: qsTrId("WreckAPotatoMain.AutoWhackAuto")
+                    label: Game.WAP.AutoWhackAutoTimerText || name
                     picture: "icon/auto"
                     owned: Game.WAP.AutoWhackAutoOwned
                     requirement: qsTrId("WreckAPotatoMain.AutoWhackAutoUnlock")

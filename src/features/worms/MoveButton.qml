@@ -12,6 +12,7 @@ PushButton {
     width: Theme.tap
     face: takesBack ? Theme.butter : Theme.leaf
     icon: "icon/" + stock
+    name: Markup.Fill(qsTrId(takesBack ? "Controls.TakeBack" : "Controls.Add"), [Stocks.nameOf(icon)])
 
     Rectangle {
         x: parent.width - width - 3

@@ -103,6 +103,7 @@ Item {
         Press {
             objectName: "worm count"
             anchors.fill: parent
+            name: qsTrId("WormsBreedingMain.WormCount")
             onTapped: Game.WBM.ClickWormCount()
         }
     }

@@ -20,6 +20,7 @@ WindowFrame {
             readonly property Confection first: Game.WBM.Confections[4 * index]
 
             icon: first.Icon
+            name: locked ? first.LockText : Array.from(Game.WBM.Confections).slice(4 * index, 4 * index + 4).map(jar => jar.Title).join("\n")
             // Only the next page to open says when.
             text: locked && !Game.WBM.Confections[4 * index - 4].Locked ? first.LockText : ""
             locked: first.Locked
@@ -32,6 +33,7 @@ WindowFrame {
         width: Theme.tap
         face: Theme.cream
         icon: "icon/help"
+        name: qsTrId("WormsBreedingMain.Information")
         onClicked: {
             Game.WBM.ClickHintButton();
             hint.open();
@@ -100,20 +102,19 @@ WindowFrame {
         anchors.left: pantry.left
         anchors.bottom: parent.bottom
         spacing: 6
-        enabled: window.chosen
 
-        MoveButton {
+        Feed {
             visible: Game.WBM.PoopButtons
             stock: "poop"
             takesBack: true
             onClicked: window.chosen.RemoveWormPoop()
         }
-        MoveButton {
+        Feed {
             visible: Game.WBM.PoopButtons
             stock: "poop"
             onClicked: window.chosen.AddWormPoop()
         }
-        MoveButton {
+        Feed {
             visible: Game.WBM.LarvaButtons
             stock: "larva"
             onClicked: window.chosen.AddWormLarva()
@@ -140,5 +141,9 @@ WindowFrame {
 
         boxWidth: 860
         text: qsTrId("WormsBreedingMain.HintInput")
+    }
+
+    component Feed: MoveButton {
+        refusal: window.chosen ? "" : qsTrId("WormsBreedingMain.ChooseFirst")
     }
 }

@@ -132,6 +132,7 @@ RowLayout {
                         Press {
                             anchors.fill: parent
                             anchors.margins: -Theme.gap
+                            name: chip.buff.name
                             onTapped: Game.EVD.ShopShelf.RequestBuffDisplay(chip.index)
                         }
                     }

@@ -57,7 +57,8 @@ QString EffectText(const BossUpgrade& upgrade, double level) {
 QList<EventShelf::Tile> BossUpgrades::Stock() const {
   QList<Tile> tiles;
   for (const BossUpgrade& upgrade : upgrades)
-    tiles << Tile{upgrade.icon, Text("EventDisplay.Level", overview.*upgrade.level)};
+    tiles << Tile{upgrade.icon, Text(Indexed("EventDisplay.UpgradeName", tiles.size())),
+                  Text("EventDisplay.Level", overview.*upgrade.level)};
   return tiles;
 }
 

@@ -301,8 +301,10 @@ QVariantList EventDisplay::Buffs() const {
   const auto percent = [](int value) { return value > 0 ? Amount(value) + '%' : QString(); };
   QVariantList buffs;
   for (const CommunityBuff& buff : communityBuffs)
-    buffs << QVariantMap{
-        {"icon", buff.icon}, {"now", percent(Overview.*buff.now)}, {"next", percent(Overview.*buff.next)}};
+    buffs << QVariantMap{{"icon", buff.icon},
+                         {"name", Text(buff.title)},
+                         {"now", percent(Overview.*buff.now)},
+                         {"next", percent(Overview.*buff.next)}};
   return buffs;
 }
 QVariantList EventDisplay::TopDamage() const {

@@ -66,12 +66,15 @@ QList<EventShelf::Tile> EventPoints::Stock() const {
   for (const PointBonus& row : bonuses) {
     const PointBonus& bonus = InForce(row, GM.PD);
     const bool locked = GM.PD.AscensionCount < bonus.ascensions;
-    tiles << Tile{bonus.icon, locked ? QString("A%1").arg(bonus.ascensions) : ValueText(bonus, GM) + '%',
-                  locked};
+    tiles << Tile{bonus.icon,
+                  locked ? Text("TranslationOneTime.Locked")
+                         : Text(bonus.description, ValueText(bonus, GM) + bonus.sign),
+                  locked ? QString("A%1").arg(bonus.ascensions) : ValueText(bonus, GM) + '%', locked};
   }
   const QString cap = event.Heard ? QString("/%1").arg(overview.eventPointCap) : QString();
-  return tiles << Tile{"icon/event-point", Form::Full(GM.PD.CurrentEventPoint) + cap}
-               << Tile{"icon/special-point", Form::Full(GM.PD.CurrentSpecialEventPoint)};
+  const QString name = Text("EventDisplay.EventPointTitle");
+  return tiles << Tile{"icon/event-point", name, Form::Full(GM.PD.CurrentEventPoint) + cap}
+               << Tile{"icon/special-point", name, Form::Full(GM.PD.CurrentSpecialEventPoint)};
 }
 
 EventShelf::Offer EventPoints::OnCounter() const {

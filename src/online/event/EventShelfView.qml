@@ -86,6 +86,7 @@ RowLayout {
                     }
                     Press {
                         anchors.fill: parent
+                        name: place.tile.name
                         onTapped: {
                             Game.ADM.PlaySound("AudioEffectClickMenu2");
                             view.shelf.Select(place.index);
@@ -117,13 +118,14 @@ RowLayout {
 
             anchors.right: parent.right
             visible: view.currency
+            labelled: true
             currency: view.currency
             amount: view.stock
         }
         TextPanel {
             id: panel
 
-            y: Theme.big + 6
+            y: Theme.big + (purse.visible ? Theme.gap : 0) + 6
             width: parent.width
             height: (view.hasExtras ? extras.y : view.currency ? buttons.y : parent.height) - y - 6
             compact: height < 240 || width < 400

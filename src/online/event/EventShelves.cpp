@@ -11,8 +11,8 @@ void EventShelf::Select(int tile) {
 
 QVariantList EventShelf::Tiles() const {
   QVariantList tiles;
-  for (const auto& [icon, note, locked, done] : Stock())
-    tiles << QVariantMap{{"icon", icon}, {"note", note}, {"locked", locked}, {"done", done}};
+  for (const auto& [icon, name, note, locked, done] : Stock())
+    tiles << QVariantMap{{"icon", icon}, {"name", name}, {"note", note}, {"locked", locked}, {"done", done}};
   return tiles;
 }
 int EventShelf::Selected() const {

@@ -13,7 +13,7 @@ class GameManager;
 class EventShelf : public Shown {
   Q_OBJECT
   MADE_BY_GAME
-  // Each with its `icon`, its `note`, and whether it is `locked` or `done`.
+  // Each with its `icon`, `name` and `note`, and whether it is `locked` or `done`.
   SHOWN(Tiles, QVariantList)
   // -1 while nothing is.
   SHOWN(Selected, int)
@@ -31,7 +31,7 @@ class EventShelf : public Shown {
 
  protected:
   struct Tile {
-    QString icon, note;
+    QString icon, name, note;
     bool locked = false, done = false;
   };
   struct Offer {

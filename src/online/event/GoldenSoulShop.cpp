@@ -96,12 +96,14 @@ void GoldenSoulShop::Listen() {
 QList<EventShelf::Tile> GoldenSoulShop::Stock() const {
   QList<Tile> tiles;
   for (const CommunityBuff& buff : communityBuffs)
-    tiles << Tile{buff.icon, QString("+%1%").arg(overview.*buff.next)};
+    tiles << Tile{buff.icon, Text(buff.title), QString("+%1%").arg(overview.*buff.next)};
   for (const GoldenUpgrade& upgrade : upgrades)
-    tiles << Tile{upgrade.icon, LevelText(overview, upgrade), false, overview.*upgrade.level >= upgrade.cap};
+    tiles << Tile{upgrade.icon, Text(upgrade.title), LevelText(overview, upgrade), false,
+                  overview.*upgrade.level >= upgrade.cap};
   for (const EnergyPotion& potion : potions) {
     const auto held = std::ranges::find(overview.inventory, &potion.item, &InventoryDto::item);
-    tiles << Tile{potion.icon, QString::number(held == overview.inventory.end() ? 0 : held->amount)};
+    tiles << Tile{potion.icon, Text(potion.title),
+                  QString::number(held == overview.inventory.end() ? 0 : held->amount)};
   }
   return tiles;
 }

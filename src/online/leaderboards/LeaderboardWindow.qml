@@ -10,6 +10,7 @@ WindowFrame {
         face: Theme.butter
         icon: "icon/back"
         text: rival.known ? "" : qsTrId("LeaderboardMain.Cancel")
+        name: text ? "" : qsTrId("Controls.Back")
         onClicked: Game.LDM.closeInspectPlayerStats()
     }
 

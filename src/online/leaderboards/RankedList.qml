@@ -93,6 +93,7 @@ ColumnLayout {
             enabled: ranking.page > 0
             face: Theme.cream
             icon: "icon/arrow-left"
+            name: qsTrId("Controls.Previous")
             onClicked: ranking.previous()
         }
         Words {
@@ -110,6 +111,7 @@ ColumnLayout {
             enabled: ranking.page < 9
             face: Theme.cream
             icon: "icon/arrow-right"
+            name: qsTrId("Controls.Next")
             onClicked: ranking.next()
         }
     }

@@ -13,6 +13,9 @@ ListView {
     model: Game.SEMA.Milestones
     onWidthChanged: Qt.callLater(() => road.positionViewAtIndex(Math.max(0, Game.SEMA.Reached - 1), ListView.Center)) // qmllint disable
 
+    WheelSteps {
+        view: road
+    }
     delegate: Item {
         id: stop
 

@@ -26,11 +26,13 @@ Item {
         PushButton {
             face: Theme.cream
             icon: Game.STS.Muted ? "icon/sound-off" : "icon/sound-on"
+            name: qsTrId("Controls.Mute")
             onClicked: Game.STS.ClickMuted()
         }
         PushButton {
             face: Theme.cream
             icon: "icon/account"
+            name: qsTrId("OpenCloseFeature.LinkAccount")
             onClicked: Game.OCF.Open("LinkAccount")
         }
         AnniversaryNotice {
@@ -84,6 +86,7 @@ Item {
                     width: parent.width
                     face: Theme.butter
                     icon: "icon/help"
+                    name: qsTrId("TranslationOneTime.Information")
                     onClicked: season.open()
                 }
             }

@@ -10,6 +10,7 @@
 #include "OpenCloseFeature.h"
 #include "ReincarnationMain.h"
 #include "SoulMain.h"
+#include "Text.h"
 
 namespace {
 
@@ -53,13 +54,16 @@ void ChallengeMain::SelectClass(int number) {
   if (OnlyClass() == 0 || OnlyClass() == number) GM.RCM->SelectClass(number);
 }
 
-bool ChallengeMain::CanStart() const {
+QString ChallengeMain::StartRefusal() const {
   const ChallengeRow* row = FindChallenge(selected);
-  if (!row || !row->Open(PD) || row->Won(PD) || Running()) return false;
-  // Later, labor and the paths go on by themselves.
-  if (Challenge::LaborDifficulty(selected) != 0 && PD.SoulAutoLaborChallenge > 0) return false;
-  if (Challenge::PathClass(selected) != 0 && PD.AscensionCount > 2) return false;
-  return GM.RCM->ClassSelected != 0 && (OnlyClass() == 0 || OnlyClass() == GM.RCM->ClassSelected);
+  if (!row || !row->Open(PD)) return Text("ChallengeMain.ChooseFirst");
+  if (row->Won(PD)) return Text("ChallengeMain.AlreadyWon");
+  if ((Challenge::LaborDifficulty(selected) != 0 && PD.SoulAutoLaborChallenge > 0) ||
+      (Challenge::PathClass(selected) != 0 && PD.AscensionCount > 2))
+    return Text("ChallengeMain.ByItself");
+  const int chosen = GM.RCM->ClassSelected;
+  const bool fits = chosen != 0 && (OnlyClass() == 0 || OnlyClass() == chosen);
+  return fits ? QString() : Text("ReincarnationMain.SelectClassNextLife");
 }
 
 void ChallengeMain::EnterChallenge() {

@@ -34,7 +34,7 @@ class ChallengeMain : public Manager {
   SHOWN(ChallengeSelected, int)
   SHOWN(Description, QString)
   SHOWN(OnlyClass, int)  // that may run the selected challenge; 0: any
-  SHOWN(CanStart, bool)
+  SHOWN(StartRefusal, QString)
   SHOWN(Running, bool)
   SHOWN(CurrentInfo, QString)
   SHOWN(WinBox, QString)  // the name of the challenge just won, until the player has seen it
@@ -60,6 +60,7 @@ class ChallengeMain : public Manager {
   Q_INVOKABLE void OpenPage(int page);
   Q_INVOKABLE void Select(int code);
   Q_INVOKABLE void SelectClass(int number);
+  bool CanStart() const { return !Running() && StartRefusal().isEmpty(); }
   Q_INVOKABLE void EnterChallenge();
   Q_INVOKABLE void GiveUpChallenge();
   Q_INVOKABLE void CloseWinBox() { won = 0; }

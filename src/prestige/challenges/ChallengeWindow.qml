@@ -118,7 +118,7 @@ WindowFrame {
                 Layout.preferredHeight: Theme.tap
 
                 Words {
-                    width: parent.width - (Game.CHAM.CanStart || Game.CHAM.Running ? start.width + Theme.gap : 0)
+                    width: parent.width - start.width - Theme.gap
                     height: parent.height
                     font.pixelSize: Theme.small
                     minimumPixelSize: 13
@@ -128,10 +128,11 @@ WindowFrame {
                     id: start
 
                     objectName: "start"
-                    visible: Game.CHAM.CanStart
+                    visible: !Game.CHAM.Running
                     anchors.right: parent.right
                     width: 2 * Theme.tap
                     text: qsTrId("ChallengeMain.StartB")
+                    refusal: Game.CHAM.StartRefusal
                     onClicked: Game.CHAM.EnterChallenge()
 
                     LockCover {

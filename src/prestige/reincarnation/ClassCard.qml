@@ -70,6 +70,7 @@ Item {
     }
     Press {
         anchors.fill: parent
+        name: card.named ? "" : card.choice.Name
         onTapped: {
             Game.ADM.PlaySound("AudioEffectClickMenu2");
             card.clicked();

@@ -25,6 +25,8 @@ FocusScope {
     height: parent?.height ?? 0
     visible: shown || opened
     focus: visible
+    // One that showed from its first moment keeps the focus when it goes.
+    Keys.enabled: visible
     Keys.onPressed: event => {
         event.accepted = true;
         if (event.key === Qt.Key_Escape || event.key === Qt.Key_Back)

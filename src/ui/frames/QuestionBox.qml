@@ -13,7 +13,9 @@ Modal {
     property string no: qsTrId("Controls.No")
     // What can't be taken back has a red button.
     property bool dangerous: false
-    property bool acceptable: true
+    // Why it can't be accepted, where its text doesn't tell.
+    property string refusal
+    property bool acceptable: !refusal
     property real boxWidth: 680
     default property alias content: extras.data
     signal accepted
@@ -86,7 +88,7 @@ Modal {
                     width: parent.width - 2 * x
                     horizontalAlignment: Text.AlignHCenter
                     fontSizeMode: Text.FixedSize
-                    tagged: box.text
+                    tagged: box.text + (box.refusal && `\n\n<color=red>${box.refusal}</color>`)
                 }
             }
             Column {

@@ -21,13 +21,15 @@ Row {
 
         PushButton {
             required property int index
+            readonly property bool owned: index < field.amount.PresetsUnlocked
 
             width: field.narrow ? Theme.tap : 112
             face: Theme.butter
-            enabled: index < field.amount.PresetsUnlocked
-            holdTime: 600
-            icon: enabled ? "" : "icon/lock"
-            text: enabled ? field.amount.PresetTexts[index] : ""
+            name: qsTrId("Controls.Preset")
+            refusal: owned ? "" : qsTrId("Controls.PresetLocked")
+            holdTime: owned ? 600 : 0
+            icon: owned ? "" : "icon/lock"
+            text: owned ? field.amount.PresetTexts[index] : ""
             onClicked: field.amount.LoadPreset(index)
             onLongPressed: field.amount.SavePreset(index)
         }

@@ -21,7 +21,7 @@ Item {
 
     implicitWidth: Math.max(Theme.tap, row.implicitWidth + 2 * Theme.margin)
     implicitHeight: Theme.tap
-    opacity: enabled ? 1 : 0.55
+    opacity: enabled && !refusal ? 1 : 0.55
 
     Rectangle {
         anchors.fill: parent

@@ -142,6 +142,7 @@ Item {
         enabled: root.markable && !root.locked
         width: Theme.tap
         height: parent.height
+        name: enabled ? qsTrId("CardShop.AllAuto") : ""
         onTapped: root.card.ClickAuto()
     }
 

@@ -9,6 +9,8 @@ PushButton {
     property string currency
     property bool affordable: true
     property string gain
+    // A word before the price.
+    property string caption
 
     face: affordable ? Theme.leaf : Theme.sand
     sound: ""
@@ -27,14 +29,25 @@ PushButton {
             font.pixelSize: Theme.small
             text: button.gain
         }
-        Price {
-            id: tag
-
+        Row {
             anchors.horizontalCenter: parent.horizontalCenter
-            room: button.width - 24
-            currency: button.currency
-            price: button.price
-            affordable: button.affordable
+            spacing: Theme.gap / 2
+
+            Words {
+                id: word
+
+                anchors.verticalCenter: parent.verticalCenter
+                font.pixelSize: Theme.small
+                text: button.caption
+            }
+            Price {
+                id: tag
+
+                room: button.width - 24 - word.width
+                currency: button.currency
+                price: button.price
+                affordable: button.affordable
+            }
         }
     }
 }

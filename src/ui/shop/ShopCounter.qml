@@ -37,6 +37,7 @@ Item {
                 }
             }
             Purse {
+                labelled: true
                 currency: counter.shop.StockIcon
                 amount: counter.shop.Stock
 
@@ -47,6 +48,7 @@ Item {
                     anchors.right: parent.right
                     width: Math.max(parent.width, Theme.tap)
                     height: Theme.tap
+                    name: Stocks.nameOf(counter.shop.StockIcon)
                     onTapped: counter.shop.Unselect()
                 }
             }
@@ -74,7 +76,8 @@ Item {
             objectName: "buy"
             Layout.fillWidth: true
             visible: counter.tile?.ForSale ?? false
-            gain: qsTrId("TranslationOneTime.Cost")
+            gain: qsTrId("SoulMain.Buy")
+            caption: qsTrId("TranslationOneTime.Cost")
             price: counter.tile?.PriceText ?? ""
             currency: counter.tile?.CurrencyIcon ?? ""
             affordable: counter.tile?.Affordable ?? false

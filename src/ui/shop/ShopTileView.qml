@@ -95,6 +95,7 @@ Item {
         id: press
 
         anchors.fill: parent
+        name: view.tile.Title
         onTapped: {
             Game.ADM.PlaySound("AudioEffectClickMenu2");
             view.clicked();

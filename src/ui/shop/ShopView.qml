@@ -43,6 +43,7 @@ RowLayout {
                 sound: "AudioEffectTurnPage1"
                 icon: modelData.Locked ? "icon/lock" : modelData.Icon
                 text: icon ? "" : index + 1
+                name: modelData.Title
                 onClicked: view.shop.OpenPage(index)
             }
         }

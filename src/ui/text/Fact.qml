@@ -16,6 +16,7 @@ RowLayout {
         id: name
 
         Layout.fillWidth: true
+        Layout.preferredWidth: wholeName.advanceWidth + 2
         Layout.preferredHeight: value.height
         wrapMode: Text.NoWrap
         minimumPixelSize: 12
@@ -26,11 +27,25 @@ RowLayout {
         id: value
 
         Layout.fillWidth: true
+        Layout.preferredWidth: wholeValue.advanceWidth + 2
         Layout.preferredHeight: Theme.heading - 2
         horizontalAlignment: Text.AlignRight
         wrapMode: Text.NoWrap
         minimumPixelSize: 13
         strong: true
         color: Theme.moss
+    }
+    // A text that has shrunk would ask for no more room than that, and never grow again.
+    TextMetrics {
+        id: wholeName
+
+        font: name.font
+        text: name.text
+    }
+    TextMetrics {
+        id: wholeValue
+
+        font: value.font
+        text: value.text
     }
 }

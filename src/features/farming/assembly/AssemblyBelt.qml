@@ -78,6 +78,7 @@ Item {
                     anchors.fill: parent
                     visible: !view.locked && !view.line.Maxed
                     currency: "icon/protein"
+                    name: qsTrId("SoulMain.Buy")
                     price: view.line.CostText
                     affordable: view.line.Affordable
                     onClicked: view.line.TryToLevelUp()

@@ -128,6 +128,7 @@ Item {
             Mover {
                 objectName: "remove"
                 icon: "icon/minus"
+                name: Markup.Fill(qsTrId("Controls.TakeBack"), [Stocks.nameOf("icon/grasshopper")])
                 onClicked: dish.contagion.ClickRemoveGrasshopper()
             }
             Picture {
@@ -147,6 +148,7 @@ Item {
             Mover {
                 objectName: "add"
                 icon: "icon/plus"
+                name: Markup.Fill(qsTrId("Controls.Add"), [Stocks.nameOf("icon/grasshopper")])
                 onClicked: dish.contagion.ClickAddGrasshopper()
             }
         }
