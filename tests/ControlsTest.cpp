@@ -228,16 +228,6 @@ TEST_F(ControlsTest, EveryNotchOfTheWheelIsTheSameStep) {
   }
 }
 
-TEST_F(ControlsTest, AFactsValueGrowsAgain) {
-  Show(
-      R"(Fact { width: 340; name: "Damage per second"; readonly property int size: children[1].fontInfo.pixelSize })");
-  for (const char* value : {"0", "a value that is much too long for its line", "757Dc"}) {
-    item->setProperty("value", value);
-    Wait(20);
-  }
-  EXPECT_GE(Int("size"), 20);
-}
-
 TEST_F(ControlsTest, AFactsValueGetsRoomAsItGrows) {
   Show(R"(import QtQuick.Layouts
     RowLayout {

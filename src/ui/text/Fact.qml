@@ -2,22 +2,26 @@ import QtQuick
 import QtQuick.Layouts
 import Grelwick
 
-// A line with a name on the left and its value on the right.
-RowLayout {
+// A line with a name on the left and its value on the right. They share it by their lengths; a row inside another
+// layout wouldn't share it anew when they change.
+Item {
+    id: fact
+
     property alias name: name.text
     property alias value: value.text
     property alias ink: value.color
 
-    Layout.fillHeight: false
+    Layout.fillWidth: true
     Layout.leftMargin: Theme.gap / 2
     Layout.rightMargin: Theme.gap / 2
+    implicitWidth: name.implicitWidth + Theme.gap / 2 + value.implicitWidth
+    implicitHeight: Theme.heading - 2
 
     Words {
         id: name
 
-        Layout.fillWidth: true
-        Layout.preferredWidth: wholeName.advanceWidth + 2
-        Layout.preferredHeight: value.height
+        width: fact.width * implicitWidth / fact.implicitWidth
+        height: fact.height
         wrapMode: Text.NoWrap
         minimumPixelSize: 12
         font.pixelSize: Theme.small
@@ -26,26 +30,13 @@ RowLayout {
     Words {
         id: value
 
-        Layout.fillWidth: true
-        Layout.preferredWidth: wholeValue.advanceWidth + 2
-        Layout.preferredHeight: Theme.heading - 2
+        anchors.right: parent.right
+        width: fact.width * implicitWidth / fact.implicitWidth
+        height: fact.height
         horizontalAlignment: Text.AlignRight
         wrapMode: Text.NoWrap
         minimumPixelSize: 13
         strong: true
         color: Theme.moss
-    }
-    // A text that has shrunk would ask for no more room than that, and never grow again.
-    TextMetrics {
-        id: wholeName
-
-        font: name.font
-        text: name.text
-    }
-    TextMetrics {
-        id: wholeValue
-
-        font: value.font
-        text: value.text
     }
 }
