@@ -14,6 +14,7 @@
 #include "PetScreen.h"
 #include "Playtest.h"
 #include "Setting.h"
+#include "YearOne.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -256,8 +257,7 @@ TEST_F(PetsTest, WhatATeamIsWorthOnAnExpedition) {
 }
 
 TEST(PetEvent, BringsItsPetsOneAtATimeWhileItLasts) {
-  const QDateTime yearOne(QDate(1, 1, 1), QTime(0, 0), Qt::UTC);
-  double now = double(yearOne.secsTo(QDateTime::fromString(Setting("event.start"), Qt::ISODate))) - 1;
+  double now = double(YearOne().secsTo(QDateTime::fromString(Setting("event.start"), Qt::ISODate))) - 1;
   Machine machine = StillMachine();
   machine.UtcNow = [&] { return now; };
   GameManager GM{machine};

@@ -50,7 +50,8 @@ function(add_headers target)
   # What the linter knows of the classes.
   list(TRANSFORM metas APPEND .json OUTPUT_VARIABLE described)
   list(TRANSFORM described REPLACE /Game.cpp.json$ /Game.typed.json)
-  file(GLOB qt_types ${QT6_INSTALL_PREFIX}/${QT6_INSTALL_LIBS}/metatypes/qt6*_metatypes.json)
+  file(GLOB qt_types ${QT6_INSTALL_PREFIX}/${QT6_INSTALL_LIBS}/metatypes/qt6*_metatypes.json  # up to Qt 6.4
+    ${QT6_INSTALL_PREFIX}/${QT6_INSTALL_ARCHDATA}/metatypes/qt6*_metatypes.json)
   list(FILTER qt_types INCLUDE REGEX "qt6(core|gui|qml|quick)_")
   list(JOIN qt_types , qt_types)
   add_custom_command(OUTPUT ${module}/game.qmltypes DEPENDS ${metas} COMMENT "Describing the classes"
@@ -83,6 +84,11 @@ function(add_screens target)
   set_source_files_properties(${module}/qmldir PROPERTIES QT_RESOURCE_ALIAS Grelwick/qmldir)
   add_resources(${target} screens ${module}/qmldir ${ARGN})
 
-  add_custom_target(lint COMMAND Qt6::qmllint -I ${CMAKE_BINARY_DIR} ${linked} DEPENDS ${module}/game.qmltypes
-    COMMENT "Linting the screens")
+  if(WORKSHOP)
+    if(Qt6_VERSION VERSION_GREATER_EQUAL 6.8)  # which lets warnings pass unless it is told
+      set(strict --max-warnings 0)
+    endif()
+    add_custom_target(lint COMMAND Qt6::qmllint ${strict} -I ${CMAKE_BINARY_DIR} ${linked}
+      DEPENDS ${module}/game.qmltypes COMMENT "Linting the screens")
+  endif()
 endfunction()

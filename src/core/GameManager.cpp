@@ -9,11 +9,12 @@
 #include "OpenCloseFeature.h"
 #include "Setting.h"
 #include "SettingsManager.h"
+#include "YearOne.h"
 
 namespace {
 
 double SecondsSinceYearOne(const QDateTime& time) {
-  static const qint64 start = QDateTime(QDate(1, 1, 1), QTime(0, 0), Qt::UTC).toMSecsSinceEpoch();
+  static const qint64 start = YearOne().toMSecsSinceEpoch();
   return (time.toMSecsSinceEpoch() + qint64{1000} * time.offsetFromUtc() - start) / 1000.0;
 }
 

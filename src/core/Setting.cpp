@@ -5,6 +5,8 @@
 #include <QJsonDocument>
 #include <QJsonObject>
 
+#include "YearOne.h"
+
 QJsonValue SettingValue(const QString& path) {
   static const QJsonObject settings = [] {
     QFile file(":/settings.json");
@@ -22,8 +24,7 @@ QString Setting(const QString& path) {
 
 Period PeriodSetting(const QString& name) {
   const auto seconds = [](const QString& path) -> double {
-    return QDateTime(QDate(1, 1, 1), QTime(0, 0), Qt::UTC)
-        .secsTo(QDateTime::fromString(Setting(path), Qt::ISODate));
+    return YearOne().secsTo(QDateTime::fromString(Setting(path), Qt::ISODate));
   };
   return {seconds(name + ".start"), seconds(name + ".end")};
 }

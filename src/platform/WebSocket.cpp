@@ -16,11 +16,15 @@ WebSocket::WebSocket(const QUrl& url, const QString& certificate) : socket(std::
     events.push_back({Message, bytes});
   });
   QObject::connect(line, &QWebSocket::disconnected, [this] { End({Closed}); });
-  QObject::connect(line, qOverload<QAbstractSocket::SocketError>(&QWebSocket::error),
-                   [this](QAbstractSocket::SocketError error) {
-                     const bool orderly = error == QAbstractSocket::RemoteHostClosedError;
-                     End({orderly ? Closed : Failed, socket->errorString().toUtf8()});
-                   });
+#if QT_VERSION < QT_VERSION_CHECK(6, 5, 0)
+  const auto failed = qOverload<QAbstractSocket::SocketError>(&QWebSocket::error);
+#else
+  const auto failed = &QWebSocket::errorOccurred;
+#endif
+  QObject::connect(line, failed, [this](QAbstractSocket::SocketError error) {
+    const bool orderly = error == QAbstractSocket::RemoteHostClosedError;
+    End({orderly ? Closed : Failed, socket->errorString().toUtf8()});
+  });
   if (!certificate.isEmpty()) {
     QSslConfiguration trust = QSslConfiguration::defaultConfiguration();
     trust.addCaCertificates(QSslCertificate::fromData(ReadFile(certificate).value_or(QByteArray())));

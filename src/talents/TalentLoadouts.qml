@@ -24,7 +24,9 @@ RowLayout {
             model: 6
             currentIndex: Game.BAT.CurrentClass - 1
             highlightMoveDuration: 0
-            delegate: ClassRow {}
+            delegate: ClassRow {
+                width: ListView.view.width
+            }
 
             ScrollThumb {
                 view: list
@@ -96,7 +98,6 @@ RowLayout {
         required property int index
         readonly property bool current: Game.BAT.CurrentClass === index + 1
 
-        width: ListView.view.width
         spacing: 6
 
         Picture {

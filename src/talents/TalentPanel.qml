@@ -124,7 +124,7 @@ ColumnLayout {
     }
 
     component Spend: PushButton {
-        width: (panel.width - Theme.gap) / 2
+        implicitWidth: (panel.width - Theme.gap) / 2
         face: Game.BAT.Affordable ? Theme.leaf : Theme.sand
         sound: ""
     }

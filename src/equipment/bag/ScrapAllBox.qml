@@ -1,4 +1,3 @@
-import QtQuick
 import Grelwick
 
 // The question before the whole bag is scrapped.

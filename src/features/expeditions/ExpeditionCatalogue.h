@@ -55,10 +55,10 @@ struct Report {
   };
   int expedition = 0;
   int firstRoom = 0, lastRoom = 0;
-  std::vector<Find> resources;
-  LargeNumber reincarnationPoints;
+  std::vector<Find> resources = {};
+  LargeNumber reincarnationPoints = {};
   double tokens = 0;
-  std::vector<Find> cards;
+  std::vector<Find> cards = {};
 };
 
 }  // namespace Expedition

@@ -1,4 +1,3 @@
-import QtQuick
 import Grelwick
 
 // The outfitter's tent.

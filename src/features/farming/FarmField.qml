@@ -121,7 +121,6 @@ RowLayout {
         property string art
         property string label
 
-        width: Theme.tap
         face: Theme.sand
         enabled: field.farm.Guide.ToolsKnown
 

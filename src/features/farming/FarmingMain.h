@@ -12,8 +12,8 @@ class FarmingMain : public Manager {
   ROWS(Plots, PlotRow)
   ROWS(Plants, PlantRow)
   Q_PROPERTY(FarmTutorial* Guide MEMBER guide CONSTANT)
-  Q_PROPERTY(Page CurrentPage MEMBER page NOTIFY changed)
-  Q_PROPERTY(Popup CurrentPopup MEMBER popup NOTIFY changed)
+  Q_PROPERTY(FarmingMain::Page CurrentPage MEMBER page NOTIFY changed)
+  Q_PROPERTY(FarmingMain::Popup CurrentPopup MEMBER popup NOTIFY changed)
   Q_PROPERTY(bool DeleteSingle MEMBER DeleteSingle NOTIFY changed)
   SHOWN(HealthyPotatoText, QString)
   SHOWN(FriesText, QString)  // in hand while the shop is open, else what a prestige would bring

@@ -4,58 +4,61 @@ import QtQuick.Layouts
 import Grelwick
 
 // What the pages of outposts, miners and town share: five stocks above, and the tour's words below.
-ColumnLayout {
+Item {
     id: page
 
     property var stocks: Game.OTPM.Stocks
     property alias tools: tools.data
     default property alias content: body.data
 
-    spacing: Theme.gap / 2
-
-    RowLayout {
-        Layout.fillHeight: false
+    ColumnLayout {
+        anchors.fill: parent
         spacing: Theme.gap / 2
 
-        Repeater {
-            model: 5
+        RowLayout {
+            Layout.fillHeight: false
+            spacing: Theme.gap / 2
 
-            Purse {
-                required property int index
+            Repeater {
+                model: 5
 
-                Layout.fillWidth: true
-                Layout.preferredWidth: 160
-                room: width - Theme.gap
-                currency: page.stocks[index].icon
-                amount: page.stocks[index].amount
+                Purse {
+                    required property int index
+
+                    Layout.fillWidth: true
+                    Layout.preferredWidth: 160
+                    room: width - Theme.gap
+                    currency: page.stocks[index].icon
+                    amount: page.stocks[index].amount
+                }
+            }
+            Row {
+                id: tools
+
+                spacing: Theme.gap / 2
             }
         }
-        Row {
-            id: tools
+        Item {
+            id: body
 
-            spacing: Theme.gap / 2
+            Layout.fillWidth: true
+            Layout.fillHeight: true
         }
-    }
-    Item {
-        id: body
+        Rectangle {
+            Layout.fillWidth: true
+            implicitHeight: Theme.big
+            visible: Game.OTPM.TourStep < OutpostMain.Finish
+            radius: Theme.corner
+            color: Theme.butter
+            border.color: Theme.ink
+            border.width: 3
 
-        Layout.fillWidth: true
-        Layout.fillHeight: true
-    }
-    Rectangle {
-        Layout.fillWidth: true
-        implicitHeight: Theme.big
-        visible: Game.OTPM.TourStep < OutpostMain.Finish
-        radius: Theme.corner
-        color: Theme.butter
-        border.color: Theme.ink
-        border.width: 3
-
-        Words {
-            anchors.fill: parent
-            anchors.margins: Theme.line
-            horizontalAlignment: Text.AlignHCenter
-            text: parent.visible ? qsTrId(`OutpostMain.FirstTimeText[${Math.min(Game.OTPM.TourStep, OutpostMain.Finish)}]`) : ""
+            Words {
+                anchors.fill: parent
+                anchors.margins: Theme.line
+                horizontalAlignment: Text.AlignHCenter
+                text: parent.visible ? qsTrId(`OutpostMain.FirstTimeText[${Math.min(Game.OTPM.TourStep, OutpostMain.Finish)}]`) : ""
+            }
         }
     }
 }

@@ -1,4 +1,3 @@
-import QtQuick
 import Grelwick
 
 // An outpost has been found. The card waits for the player.

@@ -15,7 +15,7 @@ class BossLeaderboardMain : public Manager {
   enum View : int { Boss, SeasonDamage, SeasonExp };
   Q_ENUM(View)
 
-  SHOWN(OpenView, View)
+  SHOWN(OpenView, BossLeaderboardMain::View)
   SHOWN(Page, int)
   SHOWN(Waiting, bool)
   SHOWN(Players, QVariantList)

@@ -14,7 +14,7 @@ class EventReward : public Manager {
   enum Table : int { BossRanks, SeasonRanks, OwnTiers, CommunityTiers };
   Q_ENUM(Table)
 
-  SHOWN(OpenTable, Table)
+  SHOWN(OpenTable, EventReward::Table)
   SHOWN(Heading, QString)
   // Row by row, the columns' pictures first.
   SHOWN(Cells, QStringList)

@@ -1,5 +1,6 @@
 #include "Received.h"
 
+#include <QTimeZone>
 #include <cmath>
 #include <utility>
 
@@ -50,7 +51,7 @@ void Read(const Json& json, QByteArray& value) {
 
 void Read(const Json& json, QDateTime& value) {
   value = QDateTime::fromString(As<QString>(json), Qt::ISODate);
-  if (value.timeSpec() == Qt::LocalTime) value.setTimeSpec(Qt::UTC);
+  if (value.timeSpec() == Qt::LocalTime) value.setTimeZone(QTimeZone::utc());
   if (!value.isValid()) throw Unreadable("A date is none");
 }
 

@@ -3,6 +3,7 @@
 #include "Setting.h"
 #include "WebSocket.h"
 #include "WsClient.h"
+#include "YearOne.h"
 
 namespace {
 
@@ -45,8 +46,7 @@ const Request requests[] = {
 };
 
 QString SortableDate(double secondsSinceYearOne) {
-  const QDateTime start(QDate(1, 1, 1), QTime(0, 0), Qt::UTC);
-  return start.addSecs(static_cast<qint64>(secondsSinceYearOne)).toString("yyyy-MM-ddTHH:mm:ss");
+  return YearOne().addSecs(static_cast<qint64>(secondsSinceYearOne)).toString("yyyy-MM-ddTHH:mm:ss");
 }
 
 }  // namespace

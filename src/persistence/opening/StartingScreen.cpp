@@ -12,6 +12,7 @@
 #include "Setting.h"
 #include "Text.h"
 #include "TranslationOneTime.h"
+#include "YearOne.h"
 
 namespace {
 
@@ -27,8 +28,7 @@ QString PlayingTime(double seconds) {
 }
 
 QString DateOf(double secondsSinceYearOne) {
-  const QDateTime start(QDate(1, 1, 1), QTime(0, 0), Qt::UTC);
-  return QLocale().toString(start.addSecs(ToInt<qint64>(std::clamp(secondsSinceYearOne, 0.0, 3e11))),
+  return QLocale().toString(YearOne().addSecs(ToInt<qint64>(std::clamp(secondsSinceYearOne, 0.0, 3e11))),
                             QLocale::ShortFormat);
 }
 

@@ -21,11 +21,11 @@ class AscendMain : public Shop {
   SHOWN(RequiredShare, double)
   SHOWN(RequirementMet, bool)
   SHOWN(WithoutReset, bool)
-  SHOWN(Offered, Offer)
+  SHOWN(Offered, AscendMain::Offer)
   SHOWN(ButtonInformationText, QString)
   SHOWN(PerkAffordable, bool)
   // The open question
-  SHOWN(Asked, Offer)
+  SHOWN(Asked, AscendMain::Offer)
   SHOWN(Question, QString)
   SHOWN(Goes, QString)
   SHOWN(Stays, QString)

@@ -1,4 +1,3 @@
-import QtQuick
 import Grelwick
 
 // Tells something and waits until it has been read; then comes `accepted`.

@@ -85,7 +85,9 @@ RowLayout {
                     Repeater {
                         model: view.page.Groups
 
-                        Shelf {}
+                        Shelf {
+                            width: groups.width
+                        }
                     }
                 }
             }
@@ -124,8 +126,6 @@ RowLayout {
 
         required property ShopSection modelData
         readonly property int columns: view.columns || Math.max(1, Math.floor(width / (Theme.tap + 2 * Theme.gap)))
-
-        width: groups.width
 
         Words {
             visible: text

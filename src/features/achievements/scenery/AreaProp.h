@@ -10,7 +10,7 @@
 // A way that a prop goes, in seconds after its cue and in units of the scenery.
 struct PropMove {
   double from = 0, until = 1;
-  QPointF by;
+  QPointF by = {};
   double arc = 0;              // how high it is thrown on the way
   double turn = 0;             // degrees at the end
   double first = 1, last = 1;  // its size
