@@ -12,6 +12,7 @@
 namespace {
 
 void Collect(QQuickItem* item, std::vector<QPointer<QQuickItem>>& items) {
+  item->ensurePolished();  // off the stage, no frame comes to lay it out
   items.emplace_back(item);
   for (QQuickItem* child : item->childItems()) Collect(child, items);
 }

@@ -11,7 +11,8 @@ namespace {
 
 class Blanks : public QQuickImageProvider {
  public:
-  Blanks() : QQuickImageProvider(Image) {}
+  // They come later, as the drawings do: a rich text complains of a picture that is there at once.
+  Blanks() : QQuickImageProvider(Image, ForceAsynchronousImageLoading) {}
   QImage requestImage(const QString&, QSize*, const QSize&) override { return {1, 1, QImage::Format_RGB32}; }
 };
 
