@@ -216,6 +216,9 @@ TEST_F(AscensionTest, LaterAscensionsKeepMore) {
   }
   EXPECT_EQ(PD.ASCPotatoUp, 1);
   EXPECT_EQ(PD.Ascension20Unlock, 1);
+
+  PD.GameMode = 1;  // the league never takes the bag
+  Check({{kept, "RefineMaterials[*]"}}, [&] { AscendTo(2); });
 }
 
 TEST_F(AscensionTest, ARestartPaysNothingAndAlwaysRefunds) {
@@ -292,8 +295,10 @@ TEST_F(AscensionTest, FromTwentyOnTheyComeByThemselvesAndTakeNothing) {
 
   Reach(20);
   const int souls = PD.FreeSoul;
+  PD.CowFactoryUnlock = 1, PD.TotalCowDouble = 1000, PD.CurrentWormBD = GM.COFM->GetCowCost(0);
   GM.RCM->ReincarnationLevelUp(false);
   EXPECT_EQ(PD.AscensionCount, 21);
+  EXPECT_EQ(PD.CurrentCowDouble, 1 + (21 - 5)) << "the herd is bought anew";
   Wait(0.5);
   EXPECT_EQ(PD.AscensionCount, 23);
   EXPECT_EQ(PD.FreeSoul - souls, 1200 + 1210 + 1220);
@@ -301,6 +306,7 @@ TEST_F(AscensionTest, FromTwentyOnTheyComeByThemselvesAndTakeNothing) {
   EXPECT_EQ(PD.ReincarnationLevel, 230'000);
   EXPECT_GE(PD.PotatoCurrentBD, 1e9);
   EXPECT_EQ(PD.AscensionWhackBonusMultiBD, 4);
+  EXPECT_NEAR(PD.PetCaptureChanceBonuses, 1 / 3.3, 1e-9) << "the last of them counts too";
   EXPECT_EQ(GM.ASM->Offered(), AscendMain::PerkReset);
 
   PD.Transcendence = 3, PD.ReincarnationLevel = 300'000, PD.FreeSoul = 0;
@@ -417,6 +423,12 @@ TEST_F(AscensionTest, LaterTranscendencesKeepAShare) {
   GM.TR->Confirm();
   EXPECT_EQ(PD.Transcendence, 5);
   EXPECT_EQ(GM.TR->Refusal(), "Coming soon");
+
+  // What is to come: the town keeps a tenth from the eighth on, and never more than half.
+  for (const auto& [number, level] : {std::pair{8, 3}, {40, 18}}) {
+    PD.Transcendence = number - 1;
+    Check({{level, "TownCollection[2].Level"}}, [&] { GM.TR->Transcend(); });
+  }
 }
 
 TEST_F(AscensionTest, TheGeneratorChargesInPlayAndAway) {

@@ -11,6 +11,7 @@
 #include "NewGame.h"
 #include "PlayedGames.h"
 #include "SaveFile.h"
+#include "StoredBonuses.h"
 
 namespace {
 
@@ -89,40 +90,6 @@ void MakeUp(GameManager& GM, const MadeUp& game, const QString& name) {
   GM.BAMA->HarvesterSkillOn = GM.BAMA->RancherSkillOn = GM.BAMA->FreeloaderSkillOn = 1;
 }
 
-std::map<QString, LargeNumber> Computed(GameManager& GM) {
-  GM.RecomputeNow();
-  const PlayerData& PD = GM.PD;
-  const BonusesFunction& BOF = *GM.BOF;
-  std::map<QString, LargeNumber> values;
-#define FIELD(name, ...) values[#name] = PD.name;
-#include "bonuses.fields"
-#include "combat.fields"
-  // Not computed: the twins of old saves, and what the fight or a shop writes.
-  const QRegularExpression given(
-      "^(CurrentExpBD|ExpToLevelBD|PlayerHPBD|Dungeon.*|.*UniqueShop|OutpostDropChance)$");
-  std::erase_if(values, [&, all = values](const auto& value) {
-    return all.contains(value.first + "BD") || value.first.contains(given);
-  });
-  // clang-format off
-  FIELD(CurrentSTRBD) FIELD(CurrentCONBD) FIELD(CurrentDEXBD) FIELD(CurrentAGIBD) FIELD(CurrentLCKBD)
-  FIELD(AreaDropLimit) FIELD(AreaBonusesLimit) FIELD(EnhancingMaterialQtyD) FIELD(MaxInventory)
-  FIELD(BreedingTime) FIELD(MilkTimer) FIELD(WormChance) FIELD(WormPityCounterTarget) FIELD(WormQtyBonusBD)
-  FIELD(LarvaChance) FIELD(LarvaPityCounterTarget) FIELD(LarvaEfficiencyBonusBD) FIELD(LarvaQtyBonusBD)
-  FIELD(ConfeptionExpBonusBD) FIELD(ChargeTransfertPowerTemp) FIELD(ChargeTransfertPowerPerma)
-#undef FIELD
-#define OF(owner, name) values[#name] = (owner).name;
-  OF(*GM.POMA, EXPBoni) OF(*GM.POMA, SeedBoni)
-  OF(*GM.PS, RuzozaBaseAtk) OF(*GM.PS, soulAtkPotionBonus) OF(*GM.PS, soulHPPotionBonus)
-  OF(BOF, MinRating()) OF(BOF, MinRarity()) OF(BOF, EnhancingBonus()) OF(BOF, MaterialConvertRatio())
-  OF(BOF, SweetDediradiReduction()) OF(BOF, SkullPowderReduction())
-  OF(BOF, soulPotatoDiggerBonus) OF(BOF, soulSweetPotatoDiggerBonus) OF(BOF, soulClassExpLeechBonus)
-  OF(BOF, soulSkullsBonus) OF(BOF, soulSkullPowderBonus) OF(BOF, soulPotatoPotion) OF(BOF, soulSweetPotatoPotion)
-  OF(BOF, soulClassExpPotion) OF(BOF, soulSkullPotion) OF(BOF, soulSkullPowderPotion) OF(BOF, soulConfectionExpPotion)
-#undef OF
-      // clang-format on
-      return values;
-}
-
 QString Digits(LargeNumber value) {
   if (std::abs(value.exponent) < 300) return QString::number(ToDouble(value), 'g', 11);
   return QString::number(value.mantissa, 'g', 11) + "e+" + QString::number(value.exponent);
@@ -157,8 +124,9 @@ Table Read() {
 TEST(Bonuses, AreAsPinned) {
   Table table;
   const auto add = [&](const QString& game, GameManager& GM) {
+    GM.RecomputeNow();
     table[heading] << game;
-    for (const auto& [name, value] : Computed(GM)) table[name] << Digits(value);
+    for (const auto& [name, value] : StoredBonuses(GM)) table[name] << Digits(value);
   };
   for (const Age age : {Age::Late, Age::Evolved}) {
     GameManager GM{StillMachine()};

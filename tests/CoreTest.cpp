@@ -18,6 +18,7 @@
 #include "NewGameScript.h"
 #include "NotificationManager.h"
 #include "OpenCloseFeature.h"
+#include "RecordValues.h"
 #include "SaveManager.h"
 #include "SaveText.h"
 #include "ShowUnlock.h"
@@ -255,17 +256,63 @@ TEST_F(CoreTest, OneWindowAtATime) {
 }
 
 TEST_F(CoreTest, WhatOpensFeatures) {
+  using enum ShowUnlock::Feature;
+  const struct {
+    ShowUnlock::Feature feature;
+    const char* field;
+    double opensAt;
+  } gates[] = {
+      {Quests, "BestProgress", 40},
+      {Quests, "BestArea", 2},
+      {DeathPerks, "DeathCounter", 1},
+      {Talents, "TotalLevel", 10},
+      {Map, "BestProgress", 60},
+      {Map, "ReincarnationCount", 1},
+      {Map, "AscensionCount", 1},
+      {Whack, "TimePlayed", 1800},
+      {Whack, "TutorialPart8", 1},
+      {Farming, "BestArea", 2},
+      {WormBreeding, "AreaEasyProgress[4]", 50},
+      {WormBreeding, "ChallengeWormsBonus", 1},
+      {Reincarnation, "AreaEasyProgress[8]", 50},
+      {Reincarnation, "ReincarnationCount", 1},
+      {ReincarnationShop, "BestArea", 15},
+      {ReincarnationShop, "ReincarnationCount", 1},
+      {Challenges, "ChallengeUnlocked", 1},
+      {CowFactory, "CowFactoryUnlock", 1},
+      {Pets, "BestArea", 20},
+      {Pets, "Transcendence", 1},
+      {Grasshoppers, "FrenchFriesTotal", 2499.6},
+      {Ascension, "BestArea", 26},
+      {Ascension, "AscensionCount", 1},
+      {League, "AscensionCount", 1},
+      {League, "GameMode", 1},
+      {Expeditions, "AscensionCount", 3},
+      {AssemblyLine, "FrenchFriesTotal", 1e10},
+      {Cards, "AscensionCount", 6},
+      {Outposts, "AscensionCount", 12},
+      {Portal, "AscensionCount", 20},
+      {SubclassTalents, "AscensionCount", 50},
+      {Transcendence, "AscensionCount", 60},
+      {Transcendence, "Transcendence", 1},
+      {Jewel, "Transcendence", 1},
+  };
+  for (const auto& [feature, field, opensAt] : gates)
+    for (const double value : {opensAt, opensAt - 1, 0.0}) {
+      SetField(PD, field, QString::number(value, 'f'));
+      EXPECT_EQ(GM.SHU->Unlocked(feature), value == opensAt) << feature << " at " << field << " " << value;
+    }
+
   const struct {
     ShowUnlock::Feature feature;
     std::function<void()> almost, reached;
-  } cases[] = {
-      {ShowUnlock::Talents, [&] { PD.TotalLevel = 10, PD.CurrentChallenge = 8; },
-       [&] { PD.CurrentChallenge = 0; }},
-      {ShowUnlock::Whack, [&] { PD.TimePlayed = 1799; }, [&] { GM.TimeRunning = 30; }},
-      {ShowUnlock::Pets, [&] { PD.BestArea = 19; }, [&] { PD.GameMode = 1; }},
-      {ShowUnlock::Grasshoppers, [&] { PD.FrenchFriesTotal = 2499; }, [&] { PD.FrenchFriesTotal = 2499.6; }},
+  } twoThings[] = {
+      {Talents, [&] { PD.TotalLevel = 10, PD.CurrentChallenge = 8; }, [&] { PD.CurrentChallenge = 0; }},
+      {Whack, [&] { PD.TimePlayed = 600, GM.TimeRunning = 29; }, [&] { GM.TimeRunning = 30; }},
+      {Whack, [&] { PD.TimePlayed = 599; }, [&] { PD.TimePlayed = 600; }},
+      {Pets, [&] { PD.GameMode = 1, PD.BestArea = 10; }, [&] { PD.BestArea = 11; }},
   };
-  for (const auto& row : cases) {
+  for (const auto& row : twoThings) {
     row.almost();
     EXPECT_FALSE(GM.SHU->Unlocked(row.feature)) << row.feature;
     row.reached();

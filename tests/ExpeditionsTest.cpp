@@ -148,6 +148,7 @@ TEST_F(ExpeditionsTest, AnAutomaticRestartWaitsForAYoungLife) {
   EXPM.SendTeam(1, 1, 1);
   Travel(3600);
   EXPECT_EQ(PD.ACUHourSpentInExpedition, 1);
+  EXPECT_EQ(Team().CardPowerGainBD + Team().CardExpGainBD, 0) << "its cards have been paid";
   PD.CurrentReincarnationTimer = 100;
   Travel(4000);
   EXPECT_EQ(Team().InExpedition, Expedition::Waiting);
@@ -162,7 +163,7 @@ TEST_F(ExpeditionsTest, TeamsGoOnWhileThePlayerIsAway) {
   PD.ExpeShopAutoRestartLevel = 1;
   PD.ExpeditionAutoRestart = 0;
   EXPM.SendTeam(1, 1, 2);
-  GM.OFM->OfflineResult1(13 * 3600, true);
+  GM.OFM->OfflineResult1(13 * 3600);
   Wait(10);
   EXPECT_EQ(PD.ACUHourSpentInExpedition, 12);
   EXPECT_NEAR(Team().TimePassed, 3600, 200);

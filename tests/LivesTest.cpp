@@ -88,8 +88,10 @@ TEST_F(LivesTest, PerksStopAtLockCapAndChallenge) {
   EXPECT_EQ(Card(2, 4).Effect(), "77.85% (Max)");
 
   PD.AutoDeathPerkLevel = PD.ASCSkullUp = 1;
+  const LargeNumber skulls = PD.PerkCurrentBD;
   GM.BDU->AutoBuyCheapest(500);
   Wait(0.2);
+  EXPECT_EQ(PD.PerkCurrentBD, skulls) << "the perk makes them free";
   EXPECT_EQ(PD.PerkPotatoHPLevel, 150);
   EXPECT_EQ(PD.PerkAtkLevel, 0);
 }

@@ -2,12 +2,15 @@
 // `MONKEY_STEPS=100000 build/tests/MonkeyTest` lets it play longer.
 #include <gmock/gmock.h>
 
+#include <QRegularExpression>
+
 #include "Logged.h"
 #include "Monkey.h"
 #include "PlayedGames.h"
 #include "RecordValues.h"
 #include "SaveText.h"
 #include "StillMachine.h"
+#include "StoredBonuses.h"
 #include "Watchdog.h"
 
 namespace {
@@ -32,6 +35,28 @@ QString SaveFault(const PlayerData& PD) {
   if (again == saved) return {};
   const qsizetype from = std::max<qsizetype>(0, std::ranges::mismatch(saved, again).in1 - saved.begin() - 80);
   return saved.mid(from, 120) + " comes back as " + again.mid(from, 120);
+}
+
+// What is meant to wait for the next recompute, after an operation of these managers.
+bool MayWait(const QObject* manager, const QString& bonus) {
+  static const QRegularExpression waits(QStringList{
+      ".* (Timer|soul).*",  // the first follow the clock, the others are only shown
+      "(ArtifactHandler|TalentHandler) (Current(STR|CON)BD|Player(Dmg|MaxHP|HPRegen)BD|RuzozaBaseAtk)",
+      "(CowFactoryShop|ExpeditionShop) ChargeTransfertPower.*",
+      "(CowFactoryShop|FarmingShop) (SweetDediradi|SkullPowder)BonusesBD", "MinerMain OutpostLevelBonuses",
+      "PortalMain (DeathPerkBonusesBD|PlayerFinal.*)",
+      "(ReincarnationShop|AscendMain) .*",  // five nodes, and the perks that hand out levels and milk
+  }
+                                            .join('|'));
+  return waits.match(manager->metaObject()->className() + (' ' + bonus)).hasMatch();
+}
+
+// The managers get no frames, or growing worms and flowing milk would change the bonuses too.
+void LetRequestsBeAnswered(GameManager& GM) {
+  GM.PD.ASCReincarnationTakeAway = GM.PD.ASCResidueTakeAway = 0;  // they buy a level in every recompute
+  const Phase phase = std::exchange(GM.phase, Phase::Title);
+  for (int frame = 0; frame < 10; ++frame) GM.Advance(0.1f);
+  if (GM.phase == Phase::Title) GM.phase = phase;
 }
 
 class MonkeyTest : public testing::TestWithParam<Age> {
@@ -73,6 +98,40 @@ TEST_P(MonkeyTest, BreaksNothing) {
     FAIL() << Watchdog::Doing() << "\n" << qUtf8Printable(fault);
   }
   std::printf("%d steps\n", steps);
+}
+
+// A second after any operation, the stored bonuses are those of a fresh recompute.
+TEST_P(MonkeyTest, LeavesNoBonusBehind) {
+  const int wanted = std::max(1, qEnvironmentVariableIntValue("MONKEY_STEPS") / 10);  // its steps are slow
+  for (int seed = 0; steps * ageNames.size() < wanted; ++seed) {
+    GameManager GM{StillMachine()};
+    (seed % 2 ? ResumeGame : BeginGame)(GM, GetParam());
+    GM.PD.AutoSave = 0;
+    for (QObject* manager : Monkey::Toys(GM)) {
+      Monkey monkey(GM, manager, seed);
+      if (monkey.Operations() == 0) continue;
+      if (GetParam() != Age::New) FillStocks(GM.PD);
+      LetRequestsBeAnswered(GM);
+      GM.RecomputeNow();
+      for (int call = 0; call < 3 * monkey.Operations(); ++call, ++steps) {
+        Watchdog::Begin(QString("seed %1").arg(seed));
+        // These count from the next recompute on, whatever has brought them.
+        const auto earned = [&] { return std::pair(GM.PD.ReincarnationPointTotalBD, GM.PD.ACUTotalToken); };
+        const auto before = earned();
+        monkey.Operate();
+        LetRequestsBeAnswered(GM);
+        const auto stored = StoredBonuses(GM);
+        GM.RecomputeNow();
+        if (earned() != before) {
+          GM.RecomputeNow();
+          continue;
+        }
+        for (const auto& [name, value] : StoredBonuses(GM))
+          EXPECT_TRUE(value == stored.at(name) || MayWait(manager, name))
+              << qPrintable(name) << " isn't computed anew after " << Watchdog::Doing();
+      }
+    }
+  }
 }
 
 INSTANTIATE_TEST_SUITE_P(, MonkeyTest, testing::Values(Age::New, Age::Late, Age::Evolved),

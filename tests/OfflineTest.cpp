@@ -217,11 +217,13 @@ TEST_F(OfflineTest, AllTheTimeAwayReachesTheFeatures) {
     SCOPED_TRACE(row.away);
     GM.NGS->Step1();
     PD.NextAdReward = 0;  // counts what the clock spends
+    PD.BrewingAtkLevel = 500;
     Away(row.away);
     EXPECT_THAT(GM.OFM->TimeOfflineTitle().toStdString(), testing::EndsWith(row.title));
     EXPECT_NEAR(PD.TimePlayed, row.away, 1);
     EXPECT_NEAR(PD.NextAdReward + PD.Delta100ms, row.away, 30);
     EXPECT_GT(PD.CurrentLevel, 1);
+    EXPECT_NEAR(ToDouble(PD.BoostAtkCalciumBD) / row.away, 251, 1) << "the milk boosts' calcium a second";
     EXPECT_EQ(GM.phase, Phase::CaughtUp);
     EXPECT_TRUE(GM.SVM->MaySave());
   }

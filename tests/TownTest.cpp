@@ -5,6 +5,7 @@
 #include "Outpost.h"
 #include "OutpostMain.h"
 #include "Playtest.h"
+#include "ReincarnationMain.h"
 #include "ShowUnlock.h"
 #include "SoulMain.h"
 #include "StillMachine.h"
@@ -256,6 +257,13 @@ TEST_F(TownTest, ADealIsDoneOnceAndRenewedByACharge) {
   GM.TRC->NewTrade();
   EXPECT_THAT((std::array{PD.Deal[0].Sealed, PD.Deal[0].Locked, PD.TradeCenterCurrentCharge}),
               ElementsAre(0, 1, 0));
+
+  GM.RCM->CalculateCurrentReincarnationPoint();
+  const LargeNumber points = PD.ReincarnationPointCurrentBD;
+  PD.Deal[0] = {.CostResourceID = TradeCenter::ReincarnationPoints, .CostValue = 30, .Locked = 1};
+  GM.TRC->ClickTradeDeal(0);
+  GM.RCM->CalculateCurrentReincarnationPoint();
+  EXPECT_EQ(ToInt(points - PD.ReincarnationPointCurrentBD), 30) << "also when they are counted anew";
 }
 
 TEST_F(TownTest, ThreeChargesADayAreSold) {

@@ -33,9 +33,18 @@ QObjectList Monkey::Objects() const {
   return toy == &GM ? QObjectList{toy} : QObjectList{toy} + toy->findChildren<QObject*>();
 }
 
-void Monkey::Step() {
+QString Monkey::NameOf(const QObject* object) const {
+  const QString type = object->metaObject()->className();
+  return object == toy ? type : QString("%1 #%2").arg(type).arg(object->parent()->children().indexOf(object));
+}
+
+void Monkey::Operate() {
   const Operation& operation = Any(operations);
   if (QObject* owner = Any(operation.owners)) Call(owner, operation.method);
+}
+
+void Monkey::Step() {
+  Operate();
   if (Below(4) == 0) Pass(0.02f);
 }
 
@@ -44,26 +53,37 @@ void Monkey::Call(QObject* owner, const QMetaMethod& method) {
   QStringList words;
   for (int i = 0; i < method.parameterCount(); ++i) {
     arguments << Argument(method.parameterMetaType(i));
-    words << arguments.last().toString();
+    const QObject* row = arguments.last().value<QObject*>();
+    words << (row ? NameOf(row) : arguments.last().toString());
   }
   std::vector<void*> pointers{nullptr};
   for (QVariant& argument : arguments) pointers.push_back(argument.data());
 
-  const bool row = owner != &GM && owner->parent() != &GM;
-  Watchdog::Note(QString("%1%2::%3(%4)")
-                     .arg(owner->metaObject()->className(),
-                          row ? QString(" #%1").arg(owner->parent()->children().indexOf(owner)) : "",
-                          method.name(), words.join(", ")));
+  Watchdog::Note(QString("%1::%2(%3)").arg(NameOf(owner), method.name(), words.join(", ")));
   QMetaObject::metacall(owner, QMetaObject::InvokeMetaMethod, method.methodIndex(), pointers.data());
 }
 
 QVariant Monkey::Argument(QMetaType type) {
   static const QStringList texts = {"", "0", "7", "-3", "2.5K", "1e400", "NaN", "<b>{0}", "Settings", "Dédé"};
-  QVariant argument = type.id() == QMetaType::QString ? QVariant(Any(texts))
-                      : type.id() == QMetaType::Bool  ? Below(2)
-                      : Below(5) > 0                  ? Below(7) - 1
-                                                      : Below(200);
-  return argument.convert(type) ? argument : QVariant(type);
+  static const QList<double> shares = {0, 0.3, 1, -1, 1e300, qInf(), qQNaN()};
+  if (type.flags() & QMetaType::PointerToQObject) {
+    QObjectList rows = Objects();
+    rows.removeIf([=](const QObject* row) { return !row->metaObject()->inherits(type.metaObject()); });
+    QObject* const row = rows.isEmpty() || Below(8) == 0 ? nullptr : Any(rows);
+    return QVariant(type, &row);
+  }
+  QVariant argument = type.id() == QMetaType::QString  ? QVariant(Any(texts))
+                      : type.id() == QMetaType::Double ? QVariant(Any(shares))
+                      : type.id() == QMetaType::Bool   ? Below(2)
+                                                       : Integer();
+  if (!argument.convert(type)) qFatal("The monkey can't make a %s", type.name());
+  return argument;
+}
+
+int Monkey::Integer() {
+  static const QList<int> extremes = {INT_MIN, INT_MIN + 1, -1'000'000, 1'000'000, INT_MAX - 1, INT_MAX};
+  const int kind = Below(10);
+  return kind == 0 ? Any(extremes) : kind <= 2 ? Below(200) : Below(7) - 1;
 }
 
 void Monkey::Pass(float seconds) {

@@ -16,6 +16,7 @@ class Monkey {
   Monkey(GameManager& gm, QObject* toy, int seed);
 
   int Operations() const { return operations.size(); }
+  void Operate();
   // One operation, and now and then a frame.
   void Step();
   void Pass(float seconds);
@@ -29,8 +30,10 @@ class Monkey {
   };
 
   QObjectList Objects() const;
+  QString NameOf(const QObject* object) const;
   void Call(QObject* owner, const QMetaMethod& method);
   QVariant Argument(QMetaType type);
+  int Integer();
 
   int Below(int end) { return dice() % end; }
   template <class Element>

@@ -184,6 +184,7 @@ void TownMain::RenownLevelUp() {
   for (int ranks = 0; ranks < 50 && PD.TownRenownCurrent >= Round(RenownExpRequired()); ++ranks) {
     PD.TownRenownCurrent -= RenownExpRequired();
     PD.TownRenownRank += 1;
+    GM.UpdateEveryStatsBonuses();
   }
 }
 

@@ -36,13 +36,13 @@ class Transcendence : public Manager {
   Q_INVOKABLE void ClosePopUpWindow() { asking = refused = false; }
   Q_INVOKABLE void Confirm();
 
+  void Transcend();  // the reset itself, once `Confirm` has let it pass
   void UpdateGeneratorBonus();
   std::array<double, BonusCount> BonusList;  // factors, but for the hours of `CARDTIME`
 
  private:
   int NeededAsc() const { return 65 + 2 * PD.Transcendence; }
   QString Obstacle() const;
-  void Transcend();
   float MaxTimeNeeded() const;
   void EndArrival() { arrival = false; }
 

@@ -291,6 +291,7 @@ LargeNumber AssemblerMain::GetAssemblerBonus(int bonusID) const {
 void AssemblerMain::RefreshAssemblyLineLock() {
   for (AssemblerData& line : PD.AssemblerCollection)
     if (PD.ACUTotalAssemblyLine >= line.LockQty) line.Locked = 1;
+  GM.UpdateEveryStatsBonuses();
 }
 
 QString AssemblerMain::TotalLineCountText() const {
@@ -332,7 +333,6 @@ void AssemblyLine::TryToLevelUp() {
   ++Data().Level;
   GM.ACM->TotalAssemblyLine(1);
   hall.RefreshAssemblyLineLock();
-  GM.UpdateEveryStatsBonuses();
 }
 
 QString AssemblyLine::Title() const {
