@@ -100,7 +100,7 @@ Item {
         id: press
 
         anchors.fill: parent
-        name: tile.line ? tile.title : ""
+        name: tile.line && !tile.figure ? tile.title : ""
         Accessible.name: tile.title
         onTapped: {
             Game.ADM.PlaySound("AudioEffectClickMenu1");

@@ -18,7 +18,7 @@ Rectangle {
     x: Math.max(Theme.line, Math.min(place.x + (place.width - width) / 2, parent.width - width - Theme.line))
     y: place.y > height + Theme.gap ? place.y - height - Theme.gap / 2 : place.y + place.height + Theme.gap / 2
     z: 200
-    width: words.width + 2 * words.x
+    width: words.contentWidth + Theme.heading
     height: words.height + 2 * words.y
     radius: Theme.gap
     color: Theme.ink
@@ -43,9 +43,9 @@ Rectangle {
     Words {
         id: words
 
-        x: 16
+        anchors.horizontalCenter: parent.horizontalCenter
         y: 8
-        width: Math.min(implicitWidth, 480)
+        width: 480
         horizontalAlignment: Text.AlignHCenter
         fontSizeMode: Text.FixedSize
         color: Theme.paper
