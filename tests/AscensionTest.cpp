@@ -5,6 +5,7 @@
 #include "LateGame.h"
 #include "NewGame.h"
 #include "Playtest.h"
+#include "SaveText.h"
 
 namespace {
 
@@ -110,6 +111,11 @@ TEST_F(AscensionTest, TheButtonFollowsTheClock) {
   GM.ASM->Confirm();
   EXPECT_THAT(GM.ASM->Refusal().toStdString(), HasSubstr("2,499/2,500"));
   EXPECT_EQ(PD.AscensionCount, 0);
+}
+
+TEST_F(AscensionTest, NoNumberOfAscensionsMakesASaveUnreadable) {
+  for (PD.AscensionCount = 1; PD.AscensionCount <= 100'000; ++PD.AscensionCount) GM.ASM->RecordAscension();
+  EXPECT_EQ(FromText(ToText(PD)).value().AscensionTime.back().AscensionCount, 100'000);
 }
 
 TEST_F(AscensionTest, AnAscensionPaysAndIsRecorded) {

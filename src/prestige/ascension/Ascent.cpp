@@ -47,9 +47,12 @@ void AscendMain::Reward() {
 }
 
 void AscendMain::RecordAscension() {
-  for (auto* history : {&PD.AscensionTime, &PD.AscensionTimeBackup})
+  constexpr size_t kept = 1000;  // no reset empties these lists, and a save without end couldn't be read
+  for (auto* history : {&PD.AscensionTime, &PD.AscensionTimeBackup}) {
     history->push_back(
         {PD.AscensionCount, PD.ReincarnationCount, PD.ReincarnationLevel, PD.CurrentAscensionTimer});
+    if (history->size() > kept) history->erase(history->begin(), history->end() - kept);
+  }
 }
 
 void AscendMain::ClickAscend(Kind kind) {
