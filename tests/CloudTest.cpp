@@ -91,6 +91,15 @@ TEST_F(CloudTest, TheFileThatACloudCopyDisplacesIsKept) {
   EXPECT_FALSE(GM.SVM->WriteNow());
 }
 
+TEST_F(CloudTest, ANewGameDoesNotClaimToBeTheClouds) {
+  Cloud().save = SaveOf(50);
+  SaveHere(20);
+  ReachTitle();
+  GM.STS->Main->StartNewGame();
+  game.Wait();
+  EXPECT_EQ(GM.CLD->DisplacedText(), "");
+}
+
 TEST_F(CloudTest, EachCopyStandsOrFallsByItself) {
   ReachTitle();
   const auto send = [&](const QByteArray& main, const QByteArray& league) {
@@ -271,6 +280,20 @@ TEST_F(CloudTest, ALinkWhoseAnswerIsLostDoesNotCostTheFarm) {
   server.Send(ACCOUNT_INFO, Json::Object{{"globalAccount", "a@b.c"}});
   game.Wait();
   EXPECT_EQ(GM.LNK->Outcome(), "");
+}
+
+TEST_F(CloudTest, ASlowAnswerThatPassesForALinksDoesNotCostTheFarm) {
+  server.silent = true;
+  ReachTitle();
+  server.silent = false;
+  server.Answer(LINK_TO_EXISTING_ACCOUNT, [&](const Json&) { Cloud().save = SaveOf(90'000); });
+  GM.LNK->link("a@b.c", "abc", "");
+  game.Wait();
+  server.Send(SEND_SAVE, {});  // what the server held before the link
+  game.Wait();
+  GM.STS->Main->StartNewGame();
+  game.Wait();
+  EXPECT_EQ(PlayedInTheCloud(), 90'000);
 }
 
 TEST_F(CloudTest, TheLastSaveLeavesBeforeTheAppEnds) {

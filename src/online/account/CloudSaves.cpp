@@ -28,7 +28,9 @@ void CloudSaves::Start() {
   GM.wsClient->On<SavegameTo>([this](const auto& saves) {
     const bool linked = Any(Linking);
     SetOnlineSaveInfoForStartingScreen(saves.save, saves.saveSlot2);
-    if (linked) GM.LNK->ShowConfirmation();
+    if (!linked) return;
+    TurnAll(Unasked);  // these may be a slow answer from before the link
+    GM.LNK->ShowConfirmation();
   });
   connect(&GM, &GameManager::Advanced, this, &CloudSaves::Watch);
 }
@@ -92,6 +94,7 @@ void CloudSaves::AutoSaveOnline() {
 }
 
 void CloudSaves::NewGameStarted() {
+  displaced.clear();  // it isn't the cloud's game that is played
   if (!Played().bytes.isEmpty()) Played().givenUp = std::exchange(Played().bytes, {});
   GM.STS->Slot(SaveManager::SlotOf(PD)).online.reset();
   nextSave = GM.Run(SaveOnceFree(SaveManager::Silent));
