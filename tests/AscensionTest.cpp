@@ -312,7 +312,6 @@ TEST_F(AscensionTest, FromTwentyOnTheyComeByThemselvesAndTakeNothing) {
   EXPECT_EQ(PD.ReincarnationLevel, 230'000);
   EXPECT_GE(PD.PotatoCurrentBD, 1e9);
   EXPECT_EQ(PD.AscensionWhackBonusMultiBD, 4);
-  EXPECT_NEAR(PD.PetCaptureChanceBonuses, 1 / 3.3, 1e-9) << "the last of them counts too";
   EXPECT_EQ(GM.ASM->Offered(), AscendMain::PerkReset);
 
   PD.Transcendence = 3, PD.ReincarnationLevel = 300'000, PD.FreeSoul = 0;

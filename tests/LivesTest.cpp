@@ -88,12 +88,17 @@ TEST_F(LivesTest, PerksStopAtLockCapAndChallenge) {
   EXPECT_EQ(Card(2, 4).Effect(), "77.85% (Max)");
 
   PD.AutoDeathPerkLevel = PD.ASCSkullUp = 1;
-  const LargeNumber skulls = PD.PerkCurrentBD;
   GM.BDU->AutoBuyCheapest(500);
   Wait(0.2);
-  EXPECT_EQ(PD.PerkCurrentBD, skulls) << "the perk makes them free";
   EXPECT_EQ(PD.PerkPotatoHPLevel, 150);
   EXPECT_EQ(PD.PerkAtkLevel, 0);
+
+  PD.CurrentChallenge = 0;
+  PD.PerkCurrentBD = 1000;
+  GM.BDU->ClickQuantity(0);
+  GM.BDU->Buy(Attack);
+  EXPECT_EQ(PD.PerkAtkLevel, 1);
+  EXPECT_EQ(PD.PerkCurrentBD, 1000) << "the ascension's perk makes it free";
 }
 
 TEST_F(LivesTest, ASweepLeavesSkullsToCheapAttack) {

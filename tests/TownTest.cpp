@@ -208,8 +208,12 @@ TEST_F(TownTest, RenownRaisesWhatBuildingsGive) {
   }
   PD.TownRenownRank = 0;
   PD.TownRenownCurrent = 1e30;
+  PD.TownCollection[10].Level = 2;
+  Wait(1);
   GM.TOMA->RenownLevelUp();
   EXPECT_EQ(PD.TownRenownRank, 50);
+  Wait(1);
+  EXPECT_ABOUT(GM.TOMA->GetBuildingBonus(10), PD.ExpeditionTokenBonuses) << "it counts at once";
 
   PD.TownRenownRank = 110;
   for (TownData& building : PD.TownCollection) building.Level = 2;

@@ -118,7 +118,6 @@ void AscendMain::AscensionNoReset() {
   if (PD.AscensionCount >= 30 && PD.PotatoEvolutionDone == 0) Ascension30PotatoEvolution();
   if (PD.AscensionCount >= 40 && PD.SkullEvolutionDone == 0) Ascension40SkullEvolution();
   OpenByCount(false);
-  GM.UpdateEveryStatsBonuses();
 
   GM.NTM->ShowNotice(Title() + ": " + Text("AscendMain.Gains", Form::Full(souls)));
   Invoke(&AscendMain::AscensionNoReset, 0.05);
