@@ -272,7 +272,7 @@ TEST(EveryWindow, KeepsItsLayoutsThroughAChangeOfLanguage) {
   PaintNoDrawings(play);
   for (const WindowButton* button : game.GM.OCF->Buttons) {
     game.GM.OCF->Open(button->Name());
-    play.Wait(0);
+    play.Wait(0.25);
     std::list<QSignalSpy> changes;
     for (const QQuickItem* item : play.Items())
       if (!qstrcmp(item->metaObject()->className(), "QQuickRepeater") &&

@@ -68,7 +68,7 @@ void SaveManager::GetTimeAndSeed() {
   GM.Dice.Seed(static_cast<uint32_t>(PD.RandomSeed));
 }
 
-bool SaveManager::Begin() {
+bool SaveManager::BeginSave() {
   if (!MaySave()) return false;
   owed.reset();
   AutoSaveCount = 0;
@@ -92,7 +92,7 @@ std::future<bool> SaveManager::Write() {
 
 void SaveManager::writeFile(Source source) {
   source = std::max(source, owed.value_or(Silent));
-  if (!Begin()) {
+  if (!BeginSave()) {
     owed = source;
   } else if (!GM.device.folder.isEmpty()) {
     writings.push_back({source, Write()});
@@ -100,7 +100,7 @@ void SaveManager::writeFile(Source source) {
 }
 
 bool SaveManager::WriteNow() {
-  return Begin() && (GM.device.folder.isEmpty() || Write().get());
+  return BeginSave() && (GM.device.folder.isEmpty() || Write().get());
 }
 
 void SaveManager::Frame(float seconds) {

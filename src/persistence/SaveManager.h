@@ -79,7 +79,8 @@ class SaveManager : public Manager {
 
   void AutoSaveTime();
   QString PathOf(Slot slot) const;
-  bool Begin();
+  // Stamps the record for a save to the file, if one may be made now.
+  bool BeginSave();
   std::future<bool> Write();
   void PrepareSaveString();
 
