@@ -34,6 +34,8 @@ FocusScope {
         scale: screen.unit
         transformOrigin: Item.TopLeft
 
+        SmoothCorners {}
+
         NameBubble {}
     }
 }
