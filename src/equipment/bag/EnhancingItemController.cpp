@@ -112,12 +112,12 @@ void EnhancingItemController::RefineValueChanged(const QString& text) {
 }
 
 QString EnhancingItemController::Cost() const {
+  return Busy() ? Form::Numb(inventory.RefineCost(Item(), LevelsToBuy()), 6, 2, 0, 3) : QString();
+}
+QString EnhancingItemController::Stock() const {
   if (!Busy()) return {};
   const int tier = Item().ItemRarity;
-  return Fill(
-      "{0}\n{1}/{2}\n{3}",
-      {Text("Inventory2Main.RefineCosts"), Form::Numb(Floor(inventory.GetRefineMaterial(tier)), 6, 2, 0, 3),
-       Form::Numb(inventory.RefineCost(Item(), LevelsToBuy()), 6, 2, 0, 3), TierName(tier)});
+  return Form::Numb(Floor(inventory.GetRefineMaterial(tier)), 6, 2, 0, 3) + " × " + TierName(tier);
 }
 
 void EnhancingItemController::RefineSelectedItem() {

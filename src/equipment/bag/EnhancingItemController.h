@@ -39,6 +39,7 @@ class EnhancingItemController : public Shown {
   SHOWN(Levels, QString)
   SHOWN(Cost, QString)
   SHOWN(Material, QString)
+  SHOWN(Stock, QString)  // of that material, with its name
   SHOWN(Affordable, bool)
 
   ROWS(Piles, MaterialPile)

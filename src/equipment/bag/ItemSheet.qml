@@ -106,6 +106,11 @@ Rectangle {
                 onClicked: sheet.bag.LockSelected()
             }
         }
+        Fact {
+            visible: sheet.anvil.Busy
+            name: qsTrId("FarmingMain.Held")
+            value: sheet.anvil.Stock
+        }
         RowLayout {
             visible: sheet.anvil.Busy
             Layout.fillHeight: false
@@ -117,32 +122,15 @@ Rectangle {
                 value: sheet.anvil.Levels
                 onEntered: text => sheet.anvil.RefineValueChanged(text)
             }
-            PushButton {
+            PriceButton {
                 objectName: "enhance"
                 Layout.fillWidth: true
-                face: sheet.anvil.Affordable ? Theme.leaf : Theme.sand
-                sound: ""
+                repeats: false
+                gain: qsTrId("Inventory2Main.RefineCosts")
+                currency: sheet.anvil.Material
+                price: sheet.anvil.Cost
+                affordable: sheet.anvil.Affordable
                 onClicked: sheet.anvil.RefineSelectedItem()
-
-                Picture {
-                    x: Theme.gap
-                    anchors.verticalCenter: parent.verticalCenter
-                    width: 48
-                    height: 48
-                    art: sheet.anvil.Material
-                }
-                Words {
-                    anchors.fill: parent
-                    anchors.margins: 5
-                    anchors.leftMargin: 60
-                    lineHeight: 0.85
-                    horizontalAlignment: Text.AlignHCenter
-                    font.pixelSize: Theme.small
-                    minimumPixelSize: 13
-                    strong: true
-                    color: sheet.anvil.Affordable ? Theme.ink : Theme.warning
-                    text: sheet.anvil.Cost
-                }
             }
         }
     }
@@ -154,7 +142,7 @@ Rectangle {
         required property var cells
 
         width: values.width
-        height: 34
+        height: Math.max(34, figures.height + 2)
 
         Picture {
             anchors.verticalCenter: parent.verticalCenter
@@ -162,36 +150,34 @@ Rectangle {
             height: 26
             art: value.cells[0]
         }
-        Cell {
+        Words {
             x: 30
-            width: amount.x - x
-            horizontalAlignment: Text.AlignLeft
-            wrapMode: Text.WordWrap
+            width: figures.x - x - 4
+            height: parent.height
+            font.pixelSize: 18
+            minimumPixelSize: 13
             lineHeight: 0.8
             text: value.cells[1]
         }
-        Cell {
-            id: amount
-
-            anchors.right: difference.left
-            anchors.rightMargin: 4
-            width: Math.min(implicitWidth + 4, value.width * 0.28)
-            strong: true
-            text: value.cells[2]
-        }
-        Cell {
-            id: difference
+        Column {
+            id: figures
 
             anchors.right: parent.right
-            width: tagged ? value.width * 0.27 : 0
-            tagged: value.cells[3]
+            anchors.verticalCenter: parent.verticalCenter
+            spacing: -7
+
+            Words {
+                anchors.right: parent.right
+                font.pixelSize: 18
+                strong: true
+                text: value.cells[2]
+            }
+            Words {
+                visible: tagged
+                anchors.right: parent.right
+                font.pixelSize: 16
+                tagged: value.cells[3]
+            }
         }
-    }
-    component Cell: Words {
-        height: parent.height
-        horizontalAlignment: Text.AlignRight
-        wrapMode: Text.NoWrap
-        font.pixelSize: 18
-        minimumPixelSize: 13
     }
 }

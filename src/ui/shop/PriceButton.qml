@@ -25,6 +25,10 @@ PushButton {
         Words {
             visible: button.gain
             anchors.horizontalCenter: parent.horizontalCenter
+            width: button.width - 24
+            horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.NoWrap
+            minimumPixelSize: 13
             strong: true
             font.pixelSize: Theme.small
             text: button.gain
