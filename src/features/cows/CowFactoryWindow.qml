@@ -10,6 +10,7 @@ WindowFrame {
 
     title: qsTrId("CowFactoryMain.CowFactory")
     icon: "icon/cow-factory"
+    pageHeight: 494
     tabs: [
         Repeater {
             model: 4

@@ -10,6 +10,8 @@ Card {
     property bool selected
     readonly property var miner: Game.MIMA.Crew[number - 1]
     readonly property bool locked: miner?.locked ?? false
+    // The level stands above the miner, or on a low card beside him.
+    readonly property bool low: height < width
     signal clicked
 
     objectName: "miner" + number
@@ -19,20 +21,24 @@ Card {
     Picture {
         anchors.fill: parent
         anchors.margins: Theme.gap / 2
+        anchors.leftMargin: card.miner && card.low ? level.x + level.width : anchors.margins
+        anchors.topMargin: card.miner && !card.low ? level.y + level.height : anchors.margins
         anchors.bottomMargin: Theme.heading - 4
         opacity: card.locked ? 0.3 : 1
         art: card.number ? "mining/miner-" + card.number : "icon/mining"
     }
     Picture {
-        anchors.right: parent.right
-        anchors.top: parent.top
-        anchors.margins: Theme.gap / 2
+        x: card.low ? Theme.gap : card.width - width - Theme.gap / 2
+        y: card.low ? level.y + level.height : Theme.gap / 2
         width: 28
         height: 28
         art: card.locked ? "icon/lock" : card.miner?.working ? "icon/outpost" : ""
     }
     Line {
+        id: level
+
         y: Theme.gap / 2
+        width: card.low ? 0.4 * card.width : card.width - Theme.big
         leftPadding: Theme.line
         color: Theme.soil
         text: card.miner && !card.locked ? card.miner.level : ""

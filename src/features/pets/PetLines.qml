@@ -37,6 +37,7 @@ Column {
                 x: line.heading ? 0 : 38
                 width: figures.x - x - 6
                 font.pixelSize: Theme.small
+                minimumPixelSize: 14
                 lineHeight: 0.85
                 strong: line.heading
                 color: line.heading ? Theme.bark : Theme.ink

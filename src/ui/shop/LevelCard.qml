@@ -77,33 +77,24 @@ Item {
             }
         }
         Item {
-            id: lines
-
             anchors.fill: parent
             anchors.margins: Theme.line + 1
             anchors.leftMargin: Theme.tap
             anchors.rightMargin: 2 * Theme.line
 
             Line {
-                anchors.left: parent.left
-                anchors.right: count.left
+                id: title
+
+                height: Theme.text + 4
                 strong: true
                 text: root.card.Title
             }
-            Line {
-                id: count
-
-                anchors.right: parent.right
-                wrapMode: Text.NoWrap
-                leftPadding: Theme.line
-                strong: true
-                color: Theme.moss
-                text: root.locked ? "" : root.card.Count
-            }
             // What the purchase brings, or what opens it.
             Line {
-                anchors.bottom: parent.bottom
-                width: root.locked ? parent.width : tag.x - Theme.line
+                anchors.top: title.bottom
+                anchors.topMargin: -Theme.line
+                anchors.bottom: root.locked ? parent.bottom : tag.top
+                wrapMode: root.locked ? Text.WordWrap : Text.NoWrap
                 color: root.locked ? Theme.ink : Theme.moss
                 text: root.card.Requirement.replace("\n", " ") || root.card.Effect
             }
@@ -111,21 +102,29 @@ Item {
                 id: tag
 
                 visible: !root.locked
-                anchors.right: parent.right
                 anchors.bottom: parent.bottom
                 anchors.bottomMargin: Theme.line / 2
-                width: Theme.tap + Theme.margin
-                height: lines.height / 2 - Theme.line
+                width: parent.width
+                height: Theme.heading
                 radius: Theme.gap
                 color: root.card.Affordable ? Theme.leaf : Theme.sand
                 border.color: Qt.darker(color, 1.2)
                 border.width: Theme.line / 2
 
+                Line {
+                    width: price.x
+                    height: parent.height
+                    leftPadding: Theme.gap
+                    strong: true
+                    text: root.card.Count
+                }
                 Price {
                     id: price
 
-                    anchors.centerIn: parent
-                    room: parent.width - Theme.line
+                    anchors.right: parent.right
+                    anchors.rightMargin: Theme.gap
+                    anchors.verticalCenter: parent.verticalCenter
+                    room: 0.55 * parent.width
                     currency: root.currency
                     price: root.card.Price
                     affordable: root.card.Affordable
@@ -146,10 +145,10 @@ Item {
         onTapped: root.card.ClickAuto()
     }
 
-    // Half of the card's height: one line, or two smaller ones.
     component Line: Words {
-        height: parent.height / 2
+        width: parent.width
+        wrapMode: Text.NoWrap
         font.pixelSize: Theme.small
-        lineHeight: 0.8
+        minimumPixelSize: 14
     }
 }
