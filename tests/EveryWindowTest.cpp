@@ -11,6 +11,7 @@
 #include "Logged.h"
 #include "OnlineGame.h"
 #include "OpenCloseFeature.h"
+#include "PlayedGames.h"
 #include "Playtest.h"
 #include "SaveManager.h"
 #include "Shop.h"
@@ -150,7 +151,10 @@ GameManager& Begun(OnlineGame& game, Age age, int language) {
     gm.wsClient->CloseConnection();
     game.Wait();
   }
-  if (age == Age::Evolved) JoinTheLeague(gm);
+  if (age == Age::Evolved) {
+    ResumeGame(gm, age);  // a game that was played has the longest numbers
+    JoinTheLeague(gm);
+  }
   gm.PD.Language = language;
   gm.PD.BattlefieldDisplay = 1;  // hidden, for the fight's figures take long to paint
   return gm;
@@ -244,7 +248,7 @@ class EveryWindowTest : public testing::TestWithParam<std::tuple<Age, QSize, int
   Playtest play{Begun(game, age, get<int>(GetParam())), get<QSize>(GetParam())};
   MissingTexts missing;
   QSet<QString> reported;
-  QStringList samples = {"worn0", "anvil", "pet1", "contagion0", "building1", "talent0", "legend"};
+  QStringList samples = {"slot0", "anvil", "pet1", "contagion0", "building1", "talent0", "legend"};
   QHash<Shop*, bool> shopsSeen;
 };
 
@@ -295,7 +299,7 @@ std::string NameOf(const testing::TestParamInfo<EveryWindowTest::ParamType>& inf
 // Each language has one screen for each age, and the fullest game gets the lowest.
 std::vector<EveryWindowTest::ParamType> Games() {
   constexpr QSize tablet(1024, 768), desktop(1280, 720), phone(1600, 720);
-  std::vector<EveryWindowTest::ParamType> games = {{Age::Late, tablet, 0}, {Age::Evolved, tablet, 0}};
+  std::vector<EveryWindowTest::ParamType> games = {{Age::Evolved, tablet, 0}};
   for (int language = 0; language < Language::Codes().size(); ++language)
     for (const auto& [age, size] : {std::pair{Age::New, tablet}, {Age::Late, phone}, {Age::Evolved, desktop}})
       games.emplace_back(age, size, language);
