@@ -84,4 +84,21 @@ TEST_F(StageTest, TheMapStaysWhereItIsWhenAWorldIsReached) {
             worlds->width());
 }
 
+TEST(ScaledScreen, NoHairlineOpensBesideARoundCorner) {
+  NewGame game;
+  Screens screens(game.GM);
+  screens.loadData(R"(import QtQuick; import Grelwick
+    Window { width: 1560; height: 720; visible: true; color: "white"
+      ScaledScreen { anchors.fill: parent
+        Repeater { model: 20; Rectangle { x: 61 * index; width: 50; height: 50; radius: 18; color: "black" } } } })",
+                   QUrl("qrc:/Grelwick/StageTest.qml"));
+  auto* window = qobject_cast<QQuickWindow*>(screens.rootObjects().value(0));
+  ASSERT_TRUE(QTest::qWaitForWindowExposed(window));
+  const QImage picture = window->grabWindow();
+  int shapes = 0;
+  for (int x = 1; x < picture.width(); ++x)
+    shapes += qGray(picture.pixel(x - 1, 8)) >= 128 && qGray(picture.pixel(x, 8)) < 128;
+  EXPECT_EQ(shapes, 20);
+}
+
 }  // namespace
