@@ -103,7 +103,7 @@ TEST_P(MonkeyTest, BreaksNothing) {
 // A second after any operation, the stored bonuses are those of a fresh recompute.
 TEST_P(MonkeyTest, LeavesNoBonusBehind) {
   const int wanted = std::max(1, qEnvironmentVariableIntValue("MONKEY_STEPS") / 10);  // its steps are slow
-  for (int seed = 0; steps * ageNames.size() < wanted; ++seed) {
+  for (int seed = 0; seed < 2 || steps * ageNames.size() < wanted; ++seed) {
     GameManager GM{StillMachine()};
     (seed % 2 ? ResumeGame : BeginGame)(GM, GetParam());
     GM.PD.AutoSave = 0;
@@ -113,7 +113,7 @@ TEST_P(MonkeyTest, LeavesNoBonusBehind) {
       if (GetParam() != Age::New) FillStocks(GM.PD);
       LetRequestsBeAnswered(GM);
       GM.RecomputeNow();
-      for (int call = 0; call < 3 * monkey.Operations(); ++call, ++steps) {
+      for (int call = 0; call < 4 * monkey.Operations(); ++call, ++steps) {
         Watchdog::Begin(QString("seed %1").arg(seed));
         // These count from the next recompute on, whatever has brought them.
         const auto earned = [&] { return std::pair(GM.PD.ReincarnationPointTotalBD, GM.PD.ACUTotalToken); };
