@@ -357,6 +357,15 @@ TEST_F(ControlsTest, ALayoutIsResizedRightAfterItsRowsHaveChanged) {
   EXPECT_EQ(item->childItems()[0]->width(), 300);
 }
 
+// If it took the size of its image, every new scale would paint it anew, and that again.
+TEST_F(ControlsTest, APictureThatALayoutHidesHasNoSize) {
+  Show(R"(import QtQuick.Layouts
+          RowLayout { Picture { visible: false; Layout.preferredWidth: 40; art: "icon/check" } })");
+  const QQuickItem* picture = item->childItems()[0];
+  ASSERT_TRUE(QTest::qWaitFor([&] { return picture->implicitWidth() > 0; }));
+  EXPECT_EQ(picture->width(), 0);
+}
+
 TEST(MainWindow, ClosesOnceTheGameIsSaved) {
   const QTemporaryDir writable;
   for (const QString& folder : {QStringLiteral("/dev/null"), writable.path()}) {

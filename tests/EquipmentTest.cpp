@@ -350,6 +350,16 @@ TEST_F(BagWindowTest, ClickDoubleClickLongPressAndDragExcludeEachOther) {
   }
 }
 
+TEST_F(BagWindowTest, ASelectedItemGoesIntoItsEmptySlotAndNowhereElse) {
+  for (const char* other : {"worn0", "slot4", "slot2"}) {
+    play.Click("slot0");
+    play.Click(other);
+    EXPECT_EQ(Tiers(), "135") << other;
+  }
+  for (const char* step : {"slot0", "worn1", "slot1", "worn1"}) play.Click(step);
+  EXPECT_EQ(Worn(IT_HAT), 1) << "a click on what is worn selects it";
+}
+
 TEST_F(BagWindowTest, ItemsAreDraggedOnlyWhereTheyFit) {
   const struct {
     const char *from, *to, *tiers;

@@ -288,6 +288,25 @@ TEST(EveryWindow, KeepsItsLayoutsThroughAChangeOfLanguage) {
   }
 }
 
+// A Repeater's items are deleted a round later than the row that they lie in, and `changed` may come between.
+TEST(EveryWindow, DropsTheRowsOfItsListsWithoutAComplaint) {
+  OnlineGame game{Age::Evolved};
+  Playtest play(game.GM);
+  PaintNoDrawings(play);
+  const Logged log;
+  for (const WindowButton* button : game.GM.OCF->Buttons)
+    VisitEveryTab(play, button->Name(), [&](const QString&) {
+      for (QQuickItem* item : play.Items())
+        if (item->inherits("QQuickItemView")) {
+          item->setProperty("reuseItems", false);
+          QMetaObject::invokeMethod(item, "positionViewAtEnd");
+        }
+      QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+      emit game.GM.changed();
+    });
+  EXPECT_EQ(log.Text(), "");
+}
+
 std::string NameOf(const testing::TestParamInfo<EveryWindowTest::ParamType>& info) {
   const auto [age, size, language] = info.param;
   return QString("%1_%2_%3")

@@ -2,6 +2,7 @@
 
 #include "ExpeditionScreen.h"
 #include "NewGame.h"
+#include "PetScreen.h"
 #include "Playtest.h"
 
 namespace {
@@ -258,14 +259,15 @@ TEST_F(ExpeditionsTest, TheGuideLeadsToTheFirstTeamAndItsReward) {
   EXPECT_EQ(EXPM.Screen->Loadout(), 0);
   play.Click("Create or Modify Team");
   EXPECT_TRUE(GM.OCF->IsOpen("Pet"));
-  play.Open("Expedition");
-  play.Click("Butternut Forest");
+  play.Click("icon/close");
   play.Click("Loadout 1");
   EXPECT_FALSE(EXPM.Screen->CanSend());
   play.Click("duration");
   play.Click("send");
   EXPECT_EQ(EXPM.Screen->Guide(), "");
   ASSERT_GT(Team().ExpeditionLenght, 3600);
+  play.Click("Butternut Forest");
+  EXPECT_TRUE(play.Shows("busy"));
 
   play.Open();
   Travel(ToInt(Team().ExpeditionLenght));
@@ -273,6 +275,31 @@ TEST_F(ExpeditionsTest, TheGuideLeadsToTheFirstTeamAndItsReward) {
   play.Click("Finish");
   EXPECT_TRUE(play.Shows("Expedition Results"));
   EXPECT_TRUE(Place(2).Locked);
+}
+
+TEST_F(ExpeditionsTest, AChangedTeamIsAskedAboutHoweverItIsLeft) {
+  PD.BestArea = 30;
+  PD.BestProgress = 3000;
+  PD.FirstTimeExpeCreateTeamArrow = 1;
+  PetScreen& pets = *GM.PETM->Screen;
+  Playtest play(GM);
+  const auto change = [&] {
+    play.Open("Expedition");
+    for (const char* step : {"Butternut Forest", "Loadout 1", "Create or Modify Team", "pet2", "slot1"})
+      play.Click(step);
+    EXPECT_TRUE(pets.Pets[2]->Equipped());
+  };
+  for (const char* way : {"farmerSide", "combos", "open BattleUpgrade"}) {
+    change();
+    play.Click(way);
+    play.Click("no");
+    EXPECT_THAT(PD.PetsExpeditionLoadout[1].IDs, ElementsAre(1, 0, 3, 0, 0)) << way;
+    EXPECT_FALSE(EXPM.Screen->Chosen() && !GM.OCF->IsOpen("Pet")) << "what waited is closed too";
+  }
+  change();
+  for (const char* step : {"icon/close", "yes"}) play.Click(step);
+  EXPECT_THAT(PD.PetsExpeditionLoadout[1].IDs, ElementsAre(1, 2, 3, 0, 0));
+  EXPECT_TRUE(GM.OCF->IsOpen("Expedition") && EXPM.Screen->Loadout() == 1);
 }
 
 }  // namespace

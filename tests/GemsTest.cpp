@@ -146,7 +146,10 @@ TEST_F(GemsTest, GemsAreSocketedAndKeptAsALoadoutInTheWindow) {
   Own({fighter, potato, scholar}, 260);
   Playtest play(GM);
   play.Open("Artefact");
-  for (const char* step : {"gem0", "Equip", "gem1", "Equip", "socket1", "gem2", "Equip"}) play.Click(step);
+  for (const char* step : {"gem1", "socket1", "gem0", "Equip", "gem2", "socket1"}) play.Click(step);
+  EXPECT_THAT(PD.EquipedArtifacts, ElementsAre(fighter, potato, -1, -1, -1, -1))
+      << "a full socket is selected";
+  for (const char* step : {"gem2", "Equip"}) play.Click(step);
   EXPECT_THAT(PD.EquipedArtifacts, ElementsAre(fighter, scholar, -1, -1, -1, -1));
 
   for (const char* step : {"Loadout 1", "Loadout 2", "Save", "name"}) play.Click(step);

@@ -14,6 +14,7 @@
 #include "PetScreen.h"
 #include "Playtest.h"
 #include "Setting.h"
+#include "Text.h"
 #include "YearOne.h"
 
 using testing::ElementsAre;
@@ -381,8 +382,11 @@ TEST_F(PetsTest, APlayerNamesALoadoutAndSortsTheCollection) {
   Playtest play(GM);
   play.Open("Pet");
   for (const char* place : {"loadouts", "Loadout 1", "loadoutName"}) play.Click(place);
-  play.Type(" <b>\n");
+  play.Type("<b>\n");
   EXPECT_TRUE(PD.PetsLoadout[1].Name.contains("<b>") && play.Shows("<b>"));
+  play.Click("save");
+  play.Wait(0.5);
+  EXPECT_TRUE(play.Shows("New setup saved on " + Literal("<b>")));
   for (const char* place : {"sort", "Name"}) play.Click(place);
   EXPECT_TRUE(play.Shows("pet67")) << "Allsort comes first";
 }

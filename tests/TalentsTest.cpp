@@ -296,12 +296,17 @@ TEST_F(TalentsTest, ThePlayerFindsHisClassBuysAndKeepsHisView) {
   EXPECT_GT(talents.property("ViewZoom").toDouble(), 1.5 * zoom);
   EXPECT_EQ(talents.CurrentTalent(), 0) << "nor does a pinch";
 
+  for (int step = 0; step < 8; ++step) play.Click("icon/minus");
+  const QPointF widest = talents.property("ViewMiddle").toPointF();
+  play.Click("icon/plus");
+  EXPECT_LT((talents.property("ViewMiddle").toPointF() - widest).manhattanLength(), 10);
+
   play.Click("Loadout");
   play.Click("Hoer slot 1");
   play.Click("loadout name");
   play.Type("!");
   play.Click("Save");
-  EXPECT_EQ(PD.HoerLoadoutName[0], "Loadout 1!");
+  EXPECT_EQ(PD.HoerLoadoutName[0], "!");
   EXPECT_EQ(PD.HoerLoadoutPointUsed[0], 5);
 }
 

@@ -362,6 +362,11 @@ TEST_F(TownTest, TheTourLeadsFromTheFirstOutpostToTheFirstBuilding) {
   EXPECT_EQ(GM.OTPM->TourStep(), OutpostMain::TourOver);
   EXPECT_EQ(outposts[0].MinerAssignedID, 1);
   EXPECT_EQ(PD.TownCollection[0].InWork, 1);
+
+  for (const char* place : {"Outposts", "outpost", "Dismiss"}) play.Click(place);
+  EXPECT_EQ(outposts[0].MinerAssignedID, 0);
+  for (const char* place : {"miner1", "mine"}) play.Click(place);
+  EXPECT_EQ(outposts[0].MinerAssignedID, 1);
 }
 
 TEST_F(TownTest, WhoTurnsBackOnTheTourTakesItsStepsAgain) {

@@ -145,6 +145,12 @@ TEST_F(WhackTest, LeavingDuringTheCountdownCostsTheGameButBringsAReward) {
   EXPECT_NEAR(PD.NextPlay, 295, 0.1);
 }
 
+TEST_F(WhackTest, ThePotatoThatIsUpKeepsItsHoleWhenTheWindowOpens) {
+  Begin();
+  GM.OCF->Open("WreckAPotato");
+  EXPECT_GE(match.hole, 0);
+}
+
 TEST_F(WhackTest, RewardsOpenWithProgress) {
   using testing::ElementsAre;
   PD.AscensionBestArea = 2;

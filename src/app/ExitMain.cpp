@@ -10,7 +10,7 @@ void ExitMain::BackKey() {
   if (GM.device.phone) {
     ClickExit();
   } else {
-    GM.OCF->CloseAll();
+    GM.OCF->Back();
   }
 }
 

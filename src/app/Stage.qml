@@ -145,6 +145,7 @@ ScaledScreen {
         GreatMoments {
             anchors.fill: parent
         }
+        UnsavedLoadoutBox {}
         ChallengeWinBox {}
         LeagueNotices {}
         SeasonRewardBox {}

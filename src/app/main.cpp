@@ -1,10 +1,13 @@
+#include <QBitmap>
 #include <QGuiApplication>
+#include <QIcon>
 #include <QOffscreenSurface>
 #include <QOpenGLContext>
 #include <QOpenGLFunctions>
 #include <QQuickWindow>
 #include <QScopeGuard>
 
+#include "Art.h"
 #include "AudioManager.h"
 #include "DesktopSignIn.h"
 #include "ExitMain.h"
@@ -44,11 +47,18 @@ int RunEventLoop(GameManager& gm) {
   return status;
 }
 
+// The first potato that a player meets, without the room that it has for its moves.
+QIcon Icon() {
+  const QPixmap potato = QPixmap::fromImage(PaintArt("potato/1", {256, 256}));
+  return potato.copy(QRegion(potato.mask()).boundingRect());
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
   QGuiApplication app(argc, argv);
   app.setApplicationName("grelwick");
+  app.setWindowIcon(Icon());
   if (!HasGraphicsCard()) QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
 
   GameManager gm;

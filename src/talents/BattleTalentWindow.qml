@@ -32,7 +32,7 @@ WindowFrame {
             visible: Game.PTH.Offered
             icon: "portal/talents"
             name: qsTrId("OpenCloseFeature.SubclassTalent")
-            onClicked: Game.OCF.Open("SubclassTalent")
+            onClicked: Game.OCF.Visit("SubclassTalent")
 
             Badge {
                 count: Game.PTH.UnspentPoints

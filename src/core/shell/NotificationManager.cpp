@@ -40,7 +40,7 @@ void NotificationManager::SaveEquipPetLoadout(LoadoutStatus status, const QStrin
   const char* id = status == NewSetup   ? "NotificationManager.SavePetLoadout"
                    : status == Equipped ? "NotificationManager.EquipPetLoadout"
                                         : "NotificationManager.SelectedPetLoadout";
-  ShowNotice(Text(id, name));
+  ShowNotice(Text(id, Literal(name)));
 }
 
 void NotificationManager::CloseInputNotif() {

@@ -79,8 +79,23 @@ void OpenCloseFeature::Open(const QString& name) {
   emit changed();
 }
 
+void OpenCloseFeature::Visit(const QString& name) {
+  if (waiting || name == Current()) return Open(name);
+  const Window* from = std::exchange(current, nullptr);
+  Open(name);
+  (current ? waiting : current) = from;
+}
+
+void OpenCloseFeature::Back() {
+  const Window* to = std::exchange(waiting, nullptr);
+  CloseAll();
+  current = to;
+  emit changed();
+}
+
 void OpenCloseFeature::CloseAll() {
-  if (const Window* window = std::exchange(current, nullptr)) window->closed(GM);
+  for (const Window* window : {std::exchange(current, nullptr), std::exchange(waiting, nullptr)})
+    if (window) window->closed(GM);
   GM.NTM->CloseInputNotif();
   GM.SHU->CloseCheckUnlockBox();
   GM.TUT->WindowsClosed();

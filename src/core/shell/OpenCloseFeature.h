@@ -73,6 +73,9 @@ class OpenCloseFeature : public Manager {
   void AddButton(const Window& window);
 
   Q_INVOKABLE void Open(const QString& name);
+  // Opens a window from within the open one, which waits as it is until the player goes `Back`.
+  Q_INVOKABLE void Visit(const QString& name);
+  Q_INVOKABLE void Back();
   Q_INVOKABLE void CloseAll();
   bool IsOpen(const char* name) const;
   bool IsAnyOpen(std::initializer_list<const char*> names) const;
@@ -91,4 +94,5 @@ class OpenCloseFeature : public Manager {
 
  private:
   const Window* current = nullptr;
+  const Window* waiting = nullptr;
 };

@@ -109,7 +109,8 @@ const Window windows[] = {
      .icon = "icon/pet",
      .place = Farmer,
      .feature = ShowUnlock::Pets,
-     .opened = [](auto& GM) { GM.PETM->Screen->Opened(); }},
+     .opened = [](auto& GM) { GM.PETM->Screen->Opened(); },
+     .closed = [](auto& GM) { GM.PETM->Screen->Closed(); }},
 
     {.name = "Card",
      .icon = "icon/card",

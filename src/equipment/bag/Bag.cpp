@@ -42,7 +42,8 @@ bool InventoryItemController::Dragged() const {
 }
 
 bool InventoryItemController::Inviting() const {
-  return position < FirstInBag && GM.E2M->CanSwap(bag.dragged, position);
+  const int offered = bag.Dragging() || Filled() ? bag.dragged : bag.selected;
+  return position < FirstInBag && GM.E2M->CanSwap(offered, position);
 }
 
 // An empty slot of the farmer's shows what belongs there.
@@ -75,7 +76,9 @@ QString InventoryItemController::Level() const {
 }
 
 void InventoryItemController::Click() {
-  if (!Selected())
+  if (Inviting())
+    bag.WearSelected();
+  else if (!Selected())
     bag.Select(Place());
   else if (GM.PD.DoubleClickEquip == 0)
     bag.WearSelected();

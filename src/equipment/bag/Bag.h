@@ -14,7 +14,7 @@ class InventoryItemController : public Shown {
   SHOWN(Selected, bool)
   SHOWN(OnAnvil, bool)
   SHOWN(Dragged, bool)
-  SHOWN(Inviting, bool)  // the dragged item can be worn here
+  SHOWN(Inviting, bool)  // the dragged item can be worn here, or a click wears the selected one
   SHOWN(Filtered, bool)
   // The rating band: nothing while it is off. `Better` is the sign of the difference to what is worn.
   SHOWN(Rating, QString)
@@ -24,7 +24,7 @@ class InventoryItemController : public Shown {
  public:
   InventoryItemController(int position, Bag& bag, GameManager& gm);
 
-  // The first selects, the second puts the item on.
+  // The first selects; the second puts the item on, and so does one on its empty slot.
   Q_INVOKABLE void Click();
   Q_INVOKABLE void LongPress();
   Q_INVOKABLE void BeginDrag();

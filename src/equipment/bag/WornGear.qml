@@ -38,7 +38,7 @@ Rectangle {
         name: qsTrId("OpenCloseFeature.Cosmetic")
         onTapped: {
             Game.ADM.PlaySound("AudioEffectClickMenu1");
-            Game.OCF.Open("Cosmetic");
+            Game.OCF.Visit("Cosmetic");
         }
 
         Picture {

@@ -83,14 +83,14 @@ WindowFrame {
                         height: width
                         radius: width / 2
                         color: modelData.Selected ? Theme.butter : modelData.Open ? Theme.ink : Theme.faded
-                        border.color: Theme.ink
-                        border.width: 3
+                        border.color: modelData.Inviting ? Theme.carrot : Theme.ink
+                        border.width: modelData.Inviting ? 6 : 3
 
                         Picture {
                             anchors.centerIn: parent
                             width: 36
                             height: 36
-                            art: socket.modelData.Open ? "" : "icon/lock"
+                            art: socket.modelData.Inviting ? "icon/plus" : socket.modelData.Open ? "" : "icon/lock"
                         }
                         GemView {
                             anchors.fill: parent

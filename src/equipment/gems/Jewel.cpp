@@ -72,6 +72,9 @@ bool JewelSocket::Open() const {
 bool JewelSocket::Selected() const {
   return jewel.selectedSocket == socket;
 }
+bool JewelSocket::Inviting() const {
+  return Open() && !Gem() && jewel.CanEquip();
+}
 Artifact* JewelSocket::Gem() const {
   return jewel.Gems.value(GM.PD.EquipedArtifacts[socket]);
 }
@@ -79,7 +82,8 @@ Artifact* JewelSocket::Gem() const {
 void JewelSocket::SelectGemSlot() {
   if (!Open()) return jewel.SelectJewel();
   jewel.selectedSocket = socket;
-  if (Gem()) Gem()->SelectGem();
+  if (Gem()) return Gem()->SelectGem();
+  jewel.EquipGem();
 }
 
 Jewel::Jewel(ArtifactHandler& handler, GameManager& gm)

@@ -31,6 +31,7 @@ class JewelSocket : public Shown {
   MADE_BY_GAME
   SHOWN(Open, bool)
   SHOWN(Selected, bool)
+  SHOWN(Inviting, bool)  // it is empty, and a click puts the selected gem in
   SHOWN(Gem, Artifact*)
 
  public:

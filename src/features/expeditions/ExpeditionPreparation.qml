@@ -60,6 +60,8 @@ RowLayout {
             GridView {
                 id: loadouts
 
+                readonly property var busy: page.journeys.Busy
+
                 anchors.fill: parent
                 clip: true
                 cellWidth: Math.floor((width - 8) / 3)
@@ -67,15 +69,28 @@ RowLayout {
                 // The next one is locked.
                 model: Math.min(page.journeys.Loadouts.length + 1, 30)
                 delegate: PushButton {
+                    id: loadout
+
                     required property int index
+                    readonly property bool busy: loadouts.busy[index] ?? false
 
                     width: loadouts.cellWidth - 4
-                    face: page.journeys.Loadout === index + 1 ? Theme.butter : Theme.sand
+                    face: page.journeys.Loadout === index + 1 ? Theme.butter : busy ? Theme.sand : Theme.paper
+                    ink: busy ? Theme.soil : Theme.ink
                     enabled: index < page.journeys.Loadouts.length
                     icon: enabled ? "" : "icon/lock"
                     text: page.journeys.Loadouts[index] ?? ""
                     name: enabled ? "" : qsTrId("TranslationOneTime.Locked")
                     onClicked: page.journeys.SelectLoadout(index + 1)
+
+                    Picture {
+                        objectName: "busy"
+                        anchors.right: parent.right
+                        visible: loadout.busy
+                        width: 34
+                        height: 34
+                        art: "icon/expedition"
+                    }
                 }
 
                 ScrollThumb {
@@ -130,18 +145,6 @@ RowLayout {
                 text: page.journeys.Duration
             }
         }
-        PushButton {
-            objectName: "send"
-            Layout.fillWidth: true
-            enabled: page.journeys.CanSend
-            icon: "icon/expedition"
-            text: qsTrId("ExpeditionMain.Send")
-            onClicked: page.journeys.ClickSendTeam()
-
-            Pointer {
-                visible: page.journeys.Guide === "send"
-            }
-        }
     }
     ColumnLayout {
         spacing: 6
@@ -157,7 +160,6 @@ RowLayout {
         Scroll {
             Layout.fillWidth: true
             Layout.fillHeight: true
-            Layout.bottomMargin: Theme.margin
             contentHeight: facts.height
 
             Column {
@@ -177,6 +179,18 @@ RowLayout {
                     width: parent.width
                     lines: page.journeys.Lines
                 }
+            }
+        }
+        PushButton {
+            objectName: "send"
+            Layout.fillWidth: true
+            enabled: page.journeys.CanSend
+            icon: "icon/expedition"
+            text: qsTrId("ExpeditionMain.Send")
+            onClicked: page.journeys.ClickSendTeam()
+
+            Pointer {
+                visible: page.journeys.Guide === "send"
             }
         }
     }

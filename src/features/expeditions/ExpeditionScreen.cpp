@@ -149,8 +149,10 @@ void ExpeditionScreen::OpenPetSelection(int expedition) {
 
 void ExpeditionScreen::ClickCreateOrModifyTeam() {
   if (PD.FirstTimeExpeArrow) PD.FirstTimeExpeCreateTeamArrow = 1;
+  if (page > Overview) Turn(Collection);
   GM.PETM->Screen->ClickSwitchDungeon();
-  GM.OCF->Open("Pet");
+  GM.OCF->Visit("Pet");
+  if (Chosen() && GM.OCF->IsOpen("Pet")) GM.PETM->Screen->SelectLoadout(LoadoutID);
 }
 
 ExpeditionPlace* ExpeditionScreen::Chosen() const {
@@ -167,6 +169,17 @@ QStringList ExpeditionScreen::Loadouts() const {
 }
 int ExpeditionScreen::Loadout() const {
   return LoadoutID;
+}
+
+bool ExpeditionScreen::AnyAway(int loadout) const {
+  return std::ranges::any_of(GM.PETM->ExpeditionLoadout(loadout),
+                             [this](int32_t pet) { return EXPM.Away(pet); });
+}
+
+QVariantList ExpeditionScreen::Busy() const {
+  QVariantList busy(Loadouts().size());
+  for (int index = 0; index < busy.size(); ++index) busy[index] = AnyAway(index + 1);
+  return busy;
 }
 
 void ExpeditionScreen::SelectLoadout(int loadout) {
@@ -197,10 +210,9 @@ QVariantList ExpeditionScreen::Lines() const {
 const char* ExpeditionScreen::Obstacle() const {
   if (CurrentExpe > 0 && EXPM.Visited(CurrentExpe)) return "ExpeditionMain.ExpeAlreadyGoing";
   if (LoadoutID == 0) return nullptr;
-  const Pet::Team pets = GM.PETM->ExpeditionLoadout(LoadoutID);
-  if (std::ranges::any_of(pets, [this](int32_t pet) { return EXPM.Away(pet); }))
-    return "ExpeditionMain.PetAlreadyEquipped";
-  return std::ranges::max(pets) == 0 ? "ExpeditionMain.EmptyLoadout" : nullptr;
+  if (AnyAway(LoadoutID)) return "ExpeditionMain.PetAlreadyEquipped";
+  return std::ranges::max(GM.PETM->ExpeditionLoadout(LoadoutID)) == 0 ? "ExpeditionMain.EmptyLoadout"
+                                                                      : nullptr;
 }
 
 QString ExpeditionScreen::Notes() const {

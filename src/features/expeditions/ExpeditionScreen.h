@@ -118,6 +118,7 @@ class ExpeditionScreen : public Shown {
   SHOWN(Chosen, ExpeditionPlace*)
   SHOWN(Loadouts, QStringList)  // the names of those that are open, from the first on
   SHOWN(Loadout, int)           // 0 while none is chosen
+  SHOWN(Busy, QVariantList)     // for each of them, whether one of its pets is away
   Q_INVOKABLE void SelectLoadout(int loadout);
   Q_INVOKABLE void ChangeLoadoutName(const QString& name);
   SHOWN(Members, QVariantList)  // {pet, away}
@@ -145,6 +146,7 @@ class ExpeditionScreen : public Shown {
  private:
   void Turn(Pages next);
   bool OutpostsOpen();
+  bool AnyAway(int loadout) const;
   const char* Obstacle() const;
 
   ExpeditionMain& EXPM;

@@ -76,8 +76,8 @@ WindowFrame {
     }
     Purse {
         anchors.right: parent.right
-        anchors.verticalCenter: parent.bottom
-        anchors.verticalCenterOffset: 8
+        anchors.top: parent.bottom
+        height: 38
         visible: frame.journeys.Page <= 1
         color: frame.journeys.AtLimit ? Theme.cream : Theme.butter
         currency: "icon/expedition"

@@ -7,7 +7,8 @@ Card {
     id: card
 
     required property ExpeditionPlace place
-    readonly property bool open: !place.Requirement
+    readonly property string requirement: place.Requirement
+    readonly property bool open: !requirement
 
     color: place.Visited ? Theme.butter : Theme.cream
 
@@ -22,20 +23,25 @@ Card {
         caption: card.open ? card.place.Room : ""
 
         Row {
+            id: dwellers
+
+            // A Repeater's items outlive a postcard that its grid has let go, so they read no place themselves.
+            readonly property var pets: card.place.Pets
+
             anchors.right: parent.right
             anchors.bottom: parent.bottom
             anchors.margins: 4
             visible: card.open
 
             Repeater {
-                model: card.place.Pets.length
+                model: dwellers.pets.length
 
                 PetFigure {
                     required property int index
 
                     width: 52
                     height: 52
-                    pet: card.place.Pets[index]
+                    pet: dwellers.pets[index] ?? 0
                 }
             }
         }
@@ -99,7 +105,7 @@ Card {
             anchors.topMargin: view.y + view.height + 2
             radius: Theme.gap
             color: Theme.faded
-            requirement: card.place.Requirement
+            requirement: card.requirement
         }
     }
 

@@ -10,6 +10,9 @@ ColumnLayout {
     required property var outpost
     // The rate has a line of its own, because the bar is too short for it.
     property bool narrow
+    // The mine waits for a tap that sends the chosen miner in.
+    property bool inviting
+    signal taken
 
     spacing: Theme.line
 
@@ -23,6 +26,26 @@ ColumnLayout {
         Layout.fillHeight: true
         art: view.outpost.picture
 
+        Rectangle {
+            objectName: "mine"
+            visible: view.inviting
+            anchors.centerIn: parent
+            width: 1.41 * mine.drawn
+            height: mine.drawn
+            radius: Theme.corner
+            color: "transparent"
+            border.color: Theme.carrot
+            border.width: 6
+
+            Press {
+                anchors.fill: parent
+                name: qsTrId("OutpostMain.Assign")
+                onTapped: {
+                    Game.ADM.PlaySound("AudioEffectClickMenu1");
+                    view.taken();
+                }
+            }
+        }
         NameTag {
             x: (mine.width - 1.41 * mine.drawn) / 2
             y: (mine.height - mine.drawn) / 2 - Theme.line

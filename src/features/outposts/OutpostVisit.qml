@@ -19,6 +19,8 @@ RowLayout {
 
         OutpostView {
             outpost: visit.outpost
+            inviting: Game.OTPM.Previewing
+            onTaken: Game.OTPM.ClickAssignMiner()
         }
         RowLayout {
             Layout.fillHeight: false

@@ -94,7 +94,7 @@ QString PetEntry::Whereabouts() const {
   return PetDescriptions(GM).PetUnlock(Data());
 }
 bool PetEntry::Equipped() const {
-  return ID != 0 && std::ranges::count(GM.PD.EquipedPetID, ID) > 0;
+  return ID != 0 && std::ranges::count(GM.PETM->Screen->Team(), ID) > 0;
 }
 bool PetEntry::InExpedition() const {
   return ID != 0 && std::ranges::any_of(GM.PD.ExpeditionTeam, [this](const ExpeditionTeamData& team) {
@@ -138,6 +138,7 @@ PetScreen::PetScreen(PetMain& pets, GameManager& gm) : Shown(&pets), PETM(pets),
 void PetScreen::Forget() {
   expeditionSide = combosOpen = false;
   comboKind = LoadoutID = 0;
+  left.reset();
   Deselect();
   Reorder();
 }
@@ -167,11 +168,13 @@ bool PetScreen::SidesOffered() const {
 }
 
 void PetScreen::ClickSwitchRuzoza() {
+  LeaveLoadout();
   expeditionSide = false;
   Opened();
 }
 
 void PetScreen::ClickSwitchDungeon() {
+  LeaveLoadout();
   expeditionSide = true;
   Opened();
 }
@@ -310,9 +313,9 @@ void PetScreen::ChooseComboKind(int index) {
 
 // The team
 
-PetScreen::Saved PetScreen::LoadoutAt(int index) const {
+PetScreen::Saved PetScreen::LoadoutAt(int index, bool forExpeditions) const {
   const auto of = [](auto& loadout) { return Saved{loadout.Name, loadout.IDs, loadout.Locked >= 1}; };
-  return expeditionSide ? of(PD.PetsExpeditionLoadout[index]) : of(PD.PetsLoadout[index]);
+  return forExpeditions ? of(PD.PetsExpeditionLoadout[index]) : of(PD.PetsLoadout[index]);
 }
 
 int PetScreen::LoadoutCount() const {
@@ -405,6 +408,8 @@ void PetScreen::SelectLoadout(int index) {
   const Saved loadout = LoadoutAt(index);
   lockedLoadout = !loadout.open;
   if (lockedLoadout) return;
+  if (index == LoadoutID && Unsaved()) return;
+  LeaveLoadout();
   LoadoutID = index;
   if (index == 0) {
     if (expeditionSide) std::ranges::fill(Team(), 0);
@@ -417,15 +422,33 @@ void PetScreen::SelectLoadout(int index) {
 }
 
 void PetScreen::SaveLoadout() {
-  if (LoadoutID == 0) return;
-  const Saved loadout = LoadoutAt(LoadoutID);
-  loadout.IDs = Team();
+  if (LoadoutID != 0) Save(LoadoutAt(LoadoutID), Team());
+}
+
+void PetScreen::Save(const Saved& loadout, const std::vector<int32_t>& pets) {
+  loadout.IDs = pets;
   GM.NTM->SaveEquipPetLoadout(NotificationManager::NewSetup, loadout.Name);
+}
+
+void PetScreen::LeaveLoadout() {
+  if (Unsaved()) left = Draft{LoadoutID, expeditionSide, Team()};
+  LoadoutID = 0;
+}
+
+QString PetScreen::SaveQuestion() const {
+  if (!left) return {};
+  return Text("PetMain.SaveChanges", Literal(LoadoutAt(left->loadout, left->forExpeditions).Name));
+}
+
+void PetScreen::AnswerSaveQuestion(bool save) {
+  if (left && save) Save(LoadoutAt(left->loadout, left->forExpeditions), left->pets);
+  left.reset();
 }
 
 void PetScreen::EquipLoadout() {
   if (expeditionSide || LoadoutID == 0) return;
-  PETM.EquipLoadout(std::exchange(LoadoutID, 0));
+  PETM.EquipLoadout(LoadoutID);
+  LeaveLoadout();
   Deselect();
 }
 

@@ -2,6 +2,7 @@
 
 #include <QStringList>
 #include <QVariantList>
+#include <optional>
 
 #include "PetCatalogue.h"
 #include "Shown.h"
@@ -20,7 +21,7 @@ class PetEntry : public Shown {
   SHOWN(Owned, bool)
   SHOWN(Available, bool)
   SHOWN(Whereabouts, QString)
-  SHOWN(Equipped, bool)
+  SHOWN(Equipped, bool)  // in the team that the window shows
   SHOWN(InExpedition, bool)
   SHOWN(PromotionMax, bool)
   SHOWN(Level, QString)
@@ -54,6 +55,7 @@ class PetScreen : public Shown {
 
   void Forget();
   void Opened();
+  void Closed() { LeaveLoadout(); }
   SHOWN(ExpeditionSide, bool)
   SHOWN(SidesOffered, bool)
   Q_INVOKABLE void ClickSwitchRuzoza();
@@ -83,6 +85,7 @@ class PetScreen : public Shown {
   Q_INVOKABLE void ChooseComboKind(int index);
 
   // The team
+  std::vector<int32_t>& Team() const;
   SHOWN(Slots, QVariantList)  // {slot, pet, air, fits}
   SHOWN(SelectedSlot, int)
   Q_INVOKABLE void SelectSlot(int slot);
@@ -95,6 +98,9 @@ class PetScreen : public Shown {
   Q_INVOKABLE void SaveLoadout();
   Q_INVOKABLE void EquipLoadout();
   Q_INVOKABLE void ChangeLoadoutName(const QString& name);
+  // However a changed loadout is left, the player is asked whether to save it.
+  SHOWN(SaveQuestion, QString)
+  Q_INVOKABLE void AnswerSaveQuestion(bool save);
 
   // The description: of a pet, else of an empty slot or a locked loadout, else of the team.
   SHOWN(Described, int)
@@ -124,9 +130,11 @@ class PetScreen : public Shown {
     std::vector<int32_t>& IDs;
     bool open;
   };
-  Saved LoadoutAt(int index) const;
+  Saved LoadoutAt(int index) const { return LoadoutAt(index, expeditionSide); }
+  Saved LoadoutAt(int index, bool forExpeditions) const;
+  void LeaveLoadout();
+  void Save(const Saved& loadout, const std::vector<int32_t>& pets);
   int LoadoutCount() const;
-  std::vector<int32_t>& Team() const;
   bool Editable() const { return !expeditionSide || LoadoutID != 0; }
   bool SlotShown(int slot) const;
   void PutIntoLoadout(int ID);
@@ -147,5 +155,11 @@ class PetScreen : public Shown {
   int SlotID = noSlot;
   int LoadoutID = 0;  // 0: the farmer's current team, or none
   bool lockedLoadout = false;
+  struct Draft {
+    int loadout;
+    bool forExpeditions;
+    std::vector<int32_t> pets;
+  };
+  std::optional<Draft> left;
   std::vector<int32_t> order;  // kept, so that no tile moves away under a finger
 };

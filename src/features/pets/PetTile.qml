@@ -14,6 +14,7 @@ Rectangle {
     property bool detailed: height > width + 16
     readonly property PetEntry entry: figure.entry
     readonly property bool available: entry.Available
+    readonly property string whereabouts: detailed && !available ? entry.Whereabouts : ""
     signal clicked
 
     implicitWidth: Theme.tap
@@ -31,7 +32,7 @@ Rectangle {
         width: tile.width - (tile.detailed && !tile.available ? 20 : 8)
         height: width
         // Where many words lie over it, it steps back.
-        opacity: tile.available ? 1 : tile.detailed && tile.entry.Whereabouts.length > 32 ? 0.2 : 0.5
+        opacity: tile.available ? 1 : tile.whereabouts.length > 32 ? 0.2 : 0.5
         pet: tile.pet
     }
     PetStars {
@@ -65,6 +66,12 @@ Rectangle {
         model: tile.detailed && tile.available ? 1 : 0
 
         Item {
+            id: details
+
+            // Its own, as it may outlive the tile by a moment.
+            readonly property PetEntry entry: tile.entry
+            readonly property bool ranked: tile.ranked
+
             anchors.fill: parent
             anchors.margins: 6
 
@@ -72,18 +79,18 @@ Rectangle {
                 y: 22
 
                 Mark {
-                    visible: tile.entry.Equipped
+                    visible: details.entry.Equipped
                     art: "icon/check"
                 }
                 Mark {
-                    visible: tile.entry.InExpedition
+                    visible: details.entry.InExpedition
                     art: "icon/expedition"
                 }
             }
             Mark {
                 anchors.right: parent.right
                 y: 26
-                visible: tile.entry.PromotionMax
+                visible: details.entry.PromotionMax
                 art: "icon/promotion"
             }
             Words {
@@ -95,7 +102,7 @@ Rectangle {
                 font.pixelSize: 18
                 minimumPixelSize: 12
                 strong: true
-                text: tile.ranked ? qsTrId("TranslationOneTime.Rank") + " " + tile.entry.Rank : qsTrId("TranslationOneTime.Level") + " " + tile.entry.Level
+                text: details.ranked ? qsTrId("TranslationOneTime.Rank") + " " + details.entry.Rank : qsTrId("TranslationOneTime.Level") + " " + details.entry.Level
             }
             Bar {
                 id: bar
@@ -103,11 +110,11 @@ Rectangle {
                 anchors.bottom: parent.bottom
                 width: parent.width
                 height: 24
-                fill: tile.ranked ? Theme.water : Theme.leaf
-                value: tile.ranked ? tile.entry.RankShare : tile.entry.LevelShare
+                fill: details.ranked ? Theme.water : Theme.leaf
+                value: details.ranked ? details.entry.RankShare : details.entry.LevelShare
                 // It doesn't glide: a tile that scrolls into sight shows what is.
                 shown: value
-                text: tile.ranked ? tile.entry.RankExp : tile.entry.LevelExp
+                text: details.ranked ? details.entry.RankExp : details.entry.LevelExp
             }
         }
     }
@@ -125,7 +132,7 @@ Rectangle {
             lineHeight: 0.85
             style: Text.Outline
             styleColor: Theme.sand
-            text: tile.entry.Whereabouts
+            text: tile.whereabouts
         }
     }
 

@@ -25,7 +25,7 @@ void WreckAPotatoMain::Prepare() {
 }
 
 void WreckAPotatoMain::Opened() {
-  match = {};
+  if (!CurrentlyPlaying) match = {};
   shopOpen = false;
   infoPopup = !std::exchange(FirstToday, true);
 }

@@ -31,7 +31,7 @@ QString NameOf(int code) {
 }
 
 QString Section(const char* title, const QString& text) {
-  return "<b>" + Text(title) + ":</b>" + text + "\n\n";
+  return "<b>" + Text(title) + ":</b>" + text + '\n';
 }
 
 QString Requirement(const PlayerData& PD, const ChallengeRow& row) {
@@ -59,7 +59,7 @@ QString AboutGoal(const PlayerData& PD, const ChallengeRow& row) {
   const QString amount = row.code == 1 ? "5 " : "";
   return Section("ChallengeMain.Tasks", ' ' + Own(Stem(row.code) + "Tasks")) +
          Section("ChallengeMain.Reward", reward) +
-         Section("ChallengeMain.Special", '\n' + amount + Text(row.special));
+         Section("ChallengeMain.Special", ' ' + amount + Text(row.special));
 }
 
 QString AboutLabor(const PlayerData& PD, const ChallengeRow& row) {

@@ -62,8 +62,11 @@ WindowFrame {
                     }
                 }
             }
-            RowLayout {
-                Layout.fillHeight: false
+            Row {
+                id: classes
+
+                Layout.fillWidth: true
+                Layout.preferredHeight: frame.height > 6 * Theme.tap ? 1.5 * Theme.tap : Theme.tap
                 spacing: Theme.gap / 2
 
                 Repeater {
@@ -73,8 +76,8 @@ WindowFrame {
                         required property ClassChoice modelData
 
                         objectName: "class" + choice.Number
-                        Layout.fillWidth: true
-                        Layout.preferredHeight: frame.height > 6 * Theme.tap ? 1.5 * Theme.tap : Theme.tap
+                        width: (classes.width + classes.spacing) / Game.RCM.Classes.length - classes.spacing
+                        height: classes.height
                         enabled: Game.CHAM.OnlyClass === 0 || Game.CHAM.OnlyClass === choice.Number
                         named: height > Theme.tap
                         choice: modelData
@@ -100,14 +103,15 @@ WindowFrame {
                     anchors.fill: parent
                     anchors.margins: Theme.gap
                     anchors.rightMargin: Theme.line
-                    contentHeight: description.height
+                    contentHeight: description.contentHeight
 
                     Words {
                         id: description
 
                         width: parent.width - Theme.gap
-                        font.pixelSize: Theme.small
-                        fontSizeMode: Text.FixedSize
+                        height: scroll.height
+                        verticalAlignment: Text.AlignTop
+                        font.pixelSize: Theme.small + 2
                         tagged: Game.CHAM.Description
                         onTaggedChanged: scroll.contentY = 0
                     }
@@ -118,6 +122,7 @@ WindowFrame {
                 Layout.preferredHeight: Theme.tap
 
                 Words {
+                    x: Game.CHAM.Running ? giveUp.width + Theme.gap : 0
                     width: parent.width - start.width - Theme.gap
                     height: parent.height
                     font.pixelSize: Theme.small
@@ -141,10 +146,13 @@ WindowFrame {
                         requirement: Game.BGO.ClassSwitchLocked
                     }
                 }
+                // Not where a hand is used to find Start.
                 PushButton {
+                    id: giveUp
+
                     objectName: "giveUp"
                     visible: Game.CHAM.Running
-                    anchors.fill: start
+                    width: start.width
                     face: Theme.tomato
                     ink: "white"
                     text: qsTrId("ChallengeMain.GiveUpB")
@@ -179,7 +187,7 @@ WindowFrame {
         Words {
             anchors.top: emblem.bottom
             anchors.horizontalCenter: parent.horizontalCenter
-            width: 0.88 * parent.width
+            width: 0.78 * parent.width
             height: 0.34 * parent.height
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Theme.small - 2

@@ -110,6 +110,6 @@ Item {
         face: Theme.tomato
         icon: "icon/close"
         name: qsTrId("TranslationOneTime.Close")
-        onClicked: Game.OCF.CloseAll()
+        onClicked: Game.OCF.Back()
     }
 }

@@ -20,10 +20,10 @@ Flickable {
         // Two fingers on one point have no distance.
         if (!isFinite(target))
             return;
-        const old = zoom;
+        const held = Qt.point((contentX + point.x) / zoom, (contentY + point.y) / zoom);
         wanted = Math.min(Math.max(target, minZoom), maxZoom);
-        contentX = within((contentX + point.x) * zoom / old - point.x, contentWidth - width);
-        contentY = within((contentY + point.y) * zoom / old - point.y, contentHeight - height);
+        contentX = within(held.x * zoom - point.x, contentWidth - width);
+        contentY = within(held.y * zoom - point.y, contentHeight - height);
     }
     function within(position, end) {
         return end < 0 && !fills ? end / 2 : Math.max(0, Math.min(position, end));

@@ -5,6 +5,9 @@ import Grelwick
 Image {
     property string art
 
+    // Never the size of the image, which is painted after this one. A layout gives none to what is hidden.
+    width: 0
+    height: 0
     source: art ? "image://art/" + art : ""
     sourceSize.width: Math.ceil(width * Theme.scale)
     // One that fills its place keeps its own proportions.

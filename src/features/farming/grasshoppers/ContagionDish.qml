@@ -12,6 +12,7 @@ Item {
     property bool selected
     readonly property bool locked: contagion.Requirement
     readonly property string level: contagion.LevelText
+    readonly property var icons: contagion.Icons
 
     objectName: "contagion" + index
     height: Theme.tap + 2 * Theme.gap
@@ -107,14 +108,14 @@ Item {
                         text: qsTrId("TranslationOneTime.Level") + " " + dish.level
                     }
                     LayoutRepeater {
-                        model: dish.contagion.Icons.length
+                        model: dish.icons.length
 
                         Picture {
                             required property int index
 
                             Layout.preferredWidth: Theme.text + 2
                             Layout.preferredHeight: Theme.text + 2
-                            art: dish.contagion.Icons[index] ?? ""
+                            art: dish.icons[index] ?? ""
                         }
                     }
                     Words {
