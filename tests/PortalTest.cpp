@@ -230,16 +230,16 @@ TEST_F(PortalTest, AnOrderOutlivesATranscendence) {
 
   portal.Transcend(0);
   PD.avaiblePoints[0] = 2;
-  Spend({7, 8});  // nothing of what it says
+  Spend({8, 7});  // nothing of what it says
   talents.RemovePoint();
   EXPECT_EQ(PD.avaiblePoints[0], 1);
   Spend({5});
-  EXPECT_EQ(PD.OrderAgroTalents, (std::vector{7, 5}));
+  EXPECT_EQ(PD.OrderAgroTalents, (std::vector{8, 5}));
 
   portal.Transcend(0);
   PD.avaiblePoints[0] = 3;
   Spend({0, 5, 1});  // past its end
-  EXPECT_EQ(PD.OrderAgroTalents, (std::vector{5, 0, 1}));
+  EXPECT_EQ(PD.OrderAgroTalents, (std::vector{0, 5, 1}));
 }
 
 }  // namespace

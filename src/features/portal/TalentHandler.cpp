@@ -67,15 +67,21 @@ struct TalentHandler::Tree {
   }
 
   // After a transcendence the points may have gone elsewhere than the old order says. It keeps the entries
-  // that came true, and the other points follow, a round of the tree at a time.
+  // that came true, and the other points follow, a round of the tree at a time. The latest comes last: it
+  // still has its whole cooldown.
   void MatchOrder() {
     auto untold = nodes;
     const auto tell = [&](int node) {
       if (untold[node].assigned-- > 0) order.push_back(node);
     };
-    for (const int node : std::exchange(order, {})) tell(node);
+    const Order old = std::exchange(order, {});
+    for (const int node : old) tell(node);
     while (std::ssize(order) < Spent())
       for (int node = 0; node < nodeCount; ++node) tell(node);
+    const auto latest = std::find_if(order.rbegin(), order.rend(), [&](int node) {
+      return nodes[node].nextAt == PlaceOf(node).Cooldown();
+    });
+    if (order != old && latest != order.rend()) std::rotate(order.rbegin(), latest, latest + 1);
   }
 
   // An order from before a transcendence isn't touched until the tree has caught up with it.
