@@ -9,6 +9,7 @@
 #include "PlayedGames.h"
 #include "RecordValues.h"
 #include "SaveText.h"
+#include "Shop.h"
 #include "StillMachine.h"
 #include "StoredBonuses.h"
 #include "Watchdog.h"
@@ -59,6 +60,21 @@ void LetRequestsBeAnswered(GameManager& GM) {
   if (GM.phase == Phase::Title) GM.phase = phase;
 }
 
+// A second after an operation, the stored bonuses are those of a fresh recompute.
+void ExpectNoBonusBehind(GameManager& GM, const QObject* manager, const std::function<void()>& operate) {
+  // These count from the next recompute on, whatever has brought them.
+  const auto earned = [&] { return std::pair(GM.PD.ReincarnationPointTotalBD, GM.PD.ACUTotalToken); };
+  const auto before = earned();
+  operate();
+  LetRequestsBeAnswered(GM);
+  const auto stored = StoredBonuses(GM);
+  GM.RecomputeNow();
+  if (earned() != before) return GM.RecomputeNow();
+  for (const auto& [name, value] : StoredBonuses(GM))
+    EXPECT_TRUE(value == stored.at(name) || MayWait(manager, name))
+        << qPrintable(name) << " isn't computed anew after " << Watchdog::Doing();
+}
+
 class MonkeyTest : public testing::TestWithParam<Age> {
  protected:
   // What went wrong first. A careful game looks at the record after each operation, which is slow.
@@ -100,7 +116,6 @@ TEST_P(MonkeyTest, BreaksNothing) {
   std::printf("%d steps\n", steps);
 }
 
-// A second after any operation, the stored bonuses are those of a fresh recompute.
 TEST_P(MonkeyTest, LeavesNoBonusBehind) {
   const int wanted = std::max(1, qEnvironmentVariableIntValue("MONKEY_STEPS") / 10);  // its steps are slow
   for (int seed = 0; seed < 2 || steps * ageNames.size() < wanted; ++seed) {
@@ -115,21 +130,26 @@ TEST_P(MonkeyTest, LeavesNoBonusBehind) {
       GM.RecomputeNow();
       for (int call = 0; call < 4 * monkey.Operations(); ++call, ++steps) {
         Watchdog::Begin(QString("seed %1").arg(seed));
-        // These count from the next recompute on, whatever has brought them.
-        const auto earned = [&] { return std::pair(GM.PD.ReincarnationPointTotalBD, GM.PD.ACUTotalToken); };
-        const auto before = earned();
-        monkey.Operate();
-        LetRequestsBeAnswered(GM);
-        const auto stored = StoredBonuses(GM);
-        GM.RecomputeNow();
-        if (earned() != before) {
-          GM.RecomputeNow();
-          continue;
-        }
-        for (const auto& [name, value] : StoredBonuses(GM))
-          EXPECT_TRUE(value == stored.at(name) || MayWait(manager, name))
-              << qPrintable(name) << " isn't computed anew after " << Watchdog::Doing();
+        ExpectNoBonusBehind(GM, manager, [&] { monkey.Operate(); });
       }
+    }
+  }
+}
+
+// Chance alone buys too few of them in a short run.
+TEST(Monkey, WhatEveryTileSellsCounts) {
+  GameManager GM{StillMachine()};
+  BeginGame(GM, Age::Evolved);
+  GM.PD.AutoSave = 0;
+  for (QObject* manager : Monkey::Toys(GM)) {
+    Shop* shop = qobject_cast<Shop*>(manager);
+    if (!shop) continue;
+    LetRequestsBeAnswered(GM);
+    GM.RecomputeNow();
+    for (ShopTile* tile : shop->Tiles) {
+      if (tile->Maxed()) continue;
+      Watchdog::Begin("buying " + tile->Title());
+      ExpectNoBonusBehind(GM, shop, [=] { tile->Raise(); });
     }
   }
 }
