@@ -31,7 +31,12 @@ class GemsTest : public testing::Test, protected NewGame {
 
 TEST(Gems, TheCurveBendsAtItsMilestones) {
   using enum Milestone::Type;
-  GemKind gem{.BonusID = ID::MILKBONUS, .Rarity = 4, .DropchancePPM = 1000, .Bonus = 2, .Gain = 1.01};
+  GemKind gem{};
+  gem.BonusID = ID::MILKBONUS;
+  gem.Rarity = 4;
+  gem.DropchancePPM = 1000;
+  gem.Bonus = 2;
+  gem.Gain = 1.01;
   gem.Milestones = {
       {{BonusMultiplier, 3}, {DropChance, 1.5}, {GainMultiplier, 2}, {GainPower, 2}, {BonusPower, 1}}};
   const auto damping = [](double amount) { return 1 + 4 * std::exp(-amount / 80); };
