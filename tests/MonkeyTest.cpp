@@ -46,7 +46,8 @@ bool MayWait(const QObject* manager, const QString& bonus) {
       "(CowFactoryShop|ExpeditionShop) ChargeTransfertPower.*",
       "(CowFactoryShop|FarmingShop) (SweetDediradi|SkullPowder)BonusesBD", "MinerMain OutpostLevelBonuses",
       "PortalMain (DeathPerkBonusesBD|PlayerFinal.*)",
-      "(ReincarnationShop|AscendMain) .*",  // five nodes, and the perks that hand out levels and milk
+      "ReincarnationShop (Current...BD|Player.*|RuzozaBaseAtk|(ItemRating|Reincarnation)BonusesBD)",
+      "AscendMain .*",  // the perks that hand out levels and milk
   }
                                             .join('|'));
   return waits.match(manager->metaObject()->className() + (' ' + bonus)).hasMatch();
