@@ -87,8 +87,8 @@ RowLayout {
                         objectName: "busy"
                         anchors.right: parent.right
                         visible: loadout.busy
-                        width: 34
-                        height: 34
+                        width: 28
+                        height: 28
                         art: "icon/expedition"
                     }
                 }
