@@ -21,6 +21,7 @@ void Collect(QQuickItem* item, std::vector<QPointer<QQuickItem>>& items) {
 void ExpectTappable(const std::vector<QPointer<QQuickItem>>& items) {
   for (const QQuickItem* item : items) {
     if (!item->property("holdTime").isValid() || !item->isVisible() || !item->isEnabled()) continue;
+    if (item->property("propagateComposedEvents").toBool()) continue;  // only a picture's name
     EXPECT_GE(std::min(item->width(), item->height()), 88)
         << qPrintable(QDebug::toString(item->parentItem()));
   }
