@@ -5,10 +5,10 @@
 #include <chrono>
 #include <ctime>
 
-#include "BonusesFunction.h"
 #include "OpenCloseFeature.h"
 #include "Setting.h"
 #include "SettingsManager.h"
+#include "Wiring.h"
 #include "YearOne.h"
 
 namespace {
@@ -79,8 +79,7 @@ void GameManager::ReplaceRecord(PlayerData record, const std::function<void()>& 
   if (complete) complete();
   for (Manager* manager : managers) manager->Prepare();
   replacing = false;
-  BOF->InventorySlotCount();
-  RecomputeNow();
+  Wiring::ManagersPrepared(*this);
   Delayed.Invoke(this, &GameManager::TimePassing, 1, 1);
 }
 

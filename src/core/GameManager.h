@@ -80,7 +80,7 @@ class GameManager : public Shown {
   void Advanced();  // every frame, for what moves
 
  private:
-  void MakeManagers();
+  void MakeManagers();  // in app/wiring
   void TimePassing();
   void Recompute(bool atOnce);
 

@@ -22,9 +22,11 @@ class GameTimer : public Manager {
   void BulkOffline();
 
  private:
+  // In app/wiring/ClockSteps.cpp.
   void FastStep(int steps);
   void SlowStep(int seconds);
   void OfflineStep(double seconds, int buys, int round);
+  void AfterBulkOffline();
 
   float blockTime = 0;
 };

@@ -11,6 +11,7 @@ void NewGameScript::Step1(GameMode mode) {
   NGSGameMode = mode;
   GM.ReplaceRecord({}, [this] {
     Settings();
+    Wardrobe();
     Souls();
     Battle();
     Farmer();
@@ -42,7 +43,6 @@ void NewGameScript::Step1(GameMode mode) {
 
 void NewGameScript::Settings() {
 #define FIELD(name, ...) PD.name = old->name;
-#include "cosmetics.fields"
 #include "settings.fields"
 #undef FIELD
   PD.NewGame = 2;

@@ -24,6 +24,7 @@ class NewGameScript : public Manager {
 
  private:
   void Settings();
+  void Wardrobe();
   void Souls();
   void Battle();
   void Farmer();

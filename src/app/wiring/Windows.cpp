@@ -31,7 +31,6 @@
 #include "ReincarnationMain.h"
 #include "ReincarnationShop.h"
 #include "SeasonMain.h"
-#include "Setting.h"
 #include "SoulMain.h"
 #include "TalentHandler.h"
 #include "Text.h"
@@ -268,16 +267,6 @@ const Window windows[] = {
 
 std::span<const Window> Windows() {
   return windows;
-}
-
-const Window* WindowNamed(const QString& name) {
-  for (const Window& window : windows)
-    if (name == QLatin1String(window.name)) return &window;
-  return nullptr;
-}
-
-Window::Place PlaceOf(const Window& window) {
-  return window.needsServer && Setting("server.use").isEmpty() ? Menu : window.place;
 }
 
 QList<Sign> RunningThings(const GameManager& GM) {

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "Tune.h"
-#include "WreckAPotatoMain.h"
+#include "Wiring.h"
 
 namespace {
 
@@ -23,7 +23,7 @@ void AudioManager::Frame(float seconds) {
   fade = std::min(1.f, fade + seconds / fadeSeconds);
   SetVolumes();
 
-  if (NextMusic < 0 || GM.WAP->TimerGoing != 0) return;
+  if (NextMusic < 0 || Wiring::PlaylistWaits(GM)) return;
   currentZiktime += seconds;
   if (currentZiktime >= deltaNextZik) NextZik();
 }

@@ -1,6 +1,25 @@
 #pragma once
 
-#include "Manager.h"
+#include <span>
+
+#include "ShowUnlock.h"
+
+// A page of the help has the text "InfoMain.CategoryDescription[<id>]".
+struct HelpTopic {
+  int id;
+  ShowUnlock::Feature feature = ShowUnlock::Always;
+  QStringList windows = {};  // whose help it is; of several pages the last holds
+  // Where only one tab of that window is meant.
+  bool (*onTab)(const GameManager& GM) = [](const GameManager&) { return true; };
+  bool (*present)(const GameManager& GM) = [](const GameManager&) { return true; };
+  // The text's {0}.
+  QString (*value)(const GameManager& GM) = [](const GameManager&) { return QString(); };
+};
+
+// In app/wiring/HelpTopics.cpp.
+std::span<const HelpTopic> HelpTopics();
+// Who has ascended has met these, though a new life locks them again.
+bool KnownAfterAscension(ShowUnlock::Feature feature);
 
 class InfoMain;
 

@@ -2,7 +2,7 @@
 
 #include "AudioManager.h"
 #include "Text.h"
-#include "WreckAPotatoMain.h"
+#include "Wiring.h"
 
 QString NotificationManager::Toast() const {
   return toast;
@@ -12,7 +12,7 @@ QString NotificationManager::Notice() const {
 }
 
 void NotificationManager::Frame(float seconds) {
-  if (toast.isEmpty() || GM.WAP->Playing()) return;
+  if (toast.isEmpty() || Wiring::ToastWaits(GM)) return;
   toastLeft -= seconds;
   if (toastLeft < 0) CloseAllNotificationUI();
 }

@@ -7,8 +7,18 @@
 #include "NotificationManager.h"
 #include "Setting.h"
 #include "Text.h"
-#include "Tutorial.h"
 #include "Windows.h"
+#include "Wiring.h"
+
+const Window* WindowNamed(const QString& name) {
+  for (const Window& window : Windows())
+    if (name == QLatin1String(window.name)) return &window;
+  return nullptr;
+}
+
+Window::Place PlaceOf(const Window& window) {
+  return window.needsServer && Setting("server.use").isEmpty() ? Window::Menu : window.place;
+}
 
 OpenCloseFeature::OpenCloseFeature(GameManager& gm) : Manager(gm) {
   for (const char* title :
@@ -75,7 +85,7 @@ void OpenCloseFeature::Open(const QString& name) {
   CloseAll();
   current = window;
   window->opened(GM);
-  GM.TUT->WindowOpened(window->name);
+  Wiring::WindowOpened(GM, window->name);
   emit changed();
 }
 
@@ -98,14 +108,8 @@ void OpenCloseFeature::CloseAll() {
     if (window) window->closed(GM);
   GM.NTM->CloseInputNotif();
   GM.SHU->CloseCheckUnlockBox();
-  GM.TUT->WindowsClosed();
-  RebootOutpostTuto();
+  Wiring::WindowsClosed(GM);
   emit changed();
-}
-
-// A tour of the outposts that was left half-way starts again from its beginning.
-void OpenCloseFeature::RebootOutpostTuto() {
-  if (PD.FirstTimeOutpost[6] == 0) PD.FirstTimeOutpost.fill(0);
 }
 
 QVariantList OpenCloseFeature::Signs() const {

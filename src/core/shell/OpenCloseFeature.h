@@ -54,7 +54,7 @@ class DockDrawer : public Shown {
 };
 
 // The one place that switches the windows. At most one is open, over the battle; who opens the open one
-// closes it. What differs between them stands in Windows.cpp.
+// closes it. What differs between them stands in app/wiring/Windows.cpp.
 class OpenCloseFeature : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
@@ -83,7 +83,6 @@ class OpenCloseFeature : public Manager {
   const DockDrawer* DrawerOf(const char* name) const;
   // The objectNames of a window's button and of the one that brings it into sight.
   QStringList WayTo(const char* name) const;
-  void RebootOutpostTuto();
 
   // The game's pages on the web: "chat", "wiki" and "patronage". A page without an address has no button.
   Q_INVOKABLE QString Link(const QString& page) const;

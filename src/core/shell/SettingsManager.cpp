@@ -2,46 +2,12 @@
 
 #include <algorithm>
 #include <iterator>
-#include <variant>
 
 #include "Form.h"
 #include "Setting.h"
-#include "ShowUnlock.h"
 #include "Text.h"
 
-struct Toggle {
-  const char* title;
-  std::variant<int32_t PlayerData::*, bool PlayerData::*> field;
-  int on;  // several of them are on at 0
-  // Its row appears with the feature, or with a purchase.
-  ShowUnlock::Feature feature = ShowUnlock::Always;
-  int32_t PlayerData::*bought = nullptr;
-};
-
 namespace {
-
-const Toggle toggleTable[] = {
-    {"SettingsManager.AutoSaveText", &PlayerData::AutoSave, 1},
-    {"SettingsManager.TutorialOnText", &PlayerData::TutorialDisplay, 0},
-    {"SettingsManager.BattlefieldDisplayText", &PlayerData::BattlefieldDisplay, 0},
-    {"SettingsManager.ClickToCloseText", &PlayerData::ClickToClose, 0},
-    {"SettingsManager.TrashAllConfirmationText", &PlayerData::TrashAllConfirmation, 0},
-    {"SettingsManager.DoubleClickEquipText", &PlayerData::DoubleClickEquip, 0},
-    {"SettingsManager.GiveEquipmentMaxRarityText", &PlayerData::GiveEquipmentMaxRarity, 0},
-    {"SettingsManager.InventoryFullFlashingText", &PlayerData::InventoryFullFlashing, 0},
-    {"SettingsManager.UseSoulPotionOfflineText", &PlayerData::UsePotionOffline, 1},
-    {"SettingsManager.DisplayLeaderboardText", &PlayerData::LeaderboardDisplay, 0},
-    {"SettingsManager.WhackBuffDisplayText", &PlayerData::WhackBuffDisplay, 0, ShowUnlock::Whack},
-    {"SettingsManager.WhackPopupDisplayText", &PlayerData::WhackPopupDisplay, 0, ShowUnlock::Whack},
-    {"SettingsManager.LarvaConfirmationPopupText", &PlayerData::LarvaConfirmationPopup, 0,
-     ShowUnlock::WormBreeding},
-    {"SettingsManager.LarvaNotificationText", &PlayerData::LarvaNotification, 0, ShowUnlock::WormBreeding},
-    {"SettingsManager.NextReincExpBarText", &PlayerData::NextReincExpBar, 1, ShowUnlock::Reincarnation},
-    {"SettingsManager.PetOnBSText", &PlayerData::PetOnBS, 0, ShowUnlock::Pets},
-    {"SettingsManager.NoAnimationText", &PlayerData::PetAnimationSetting, 0, ShowUnlock::Pets},
-    {"SettingsManager.ExpeditionAutoRestartText", &PlayerData::ExpeditionAutoRestart, 0, ShowUnlock::Always,
-     &PlayerData::ExpeShopAutoRestartLevel},
-};
 
 // The saved numbers of the window sizes, largest first.
 constexpr int resolutions[] = {3, 2, 0, 1};
@@ -49,7 +15,7 @@ constexpr int resolutions[] = {3, 2, 0, 1};
 }  // namespace
 
 SettingsManager::SettingsManager(GameManager& gm) : Manager(gm) {
-  for (const Toggle& toggle : toggleTable) Toggles << new SettingRow(toggle, *this, gm);
+  for (const Toggle& toggle : ToggleTable()) Toggles << new SettingRow(toggle, *this, gm);
 }
 
 void SettingsManager::Frame(float) {

@@ -1,8 +1,20 @@
 #pragma once
 
-#include "Manager.h"
+#include <span>
+#include <variant>
 
-struct Toggle;
+#include "ShowUnlock.h"
+
+struct Toggle {
+  const char* title;
+  std::variant<int32_t PlayerData::*, bool PlayerData::*> field;
+  int on;  // several of them are on at 0
+  // Its row appears with the feature, or with a purchase.
+  ShowUnlock::Feature feature = ShowUnlock::Always;
+  int32_t PlayerData::*bought = nullptr;
+};
+
+std::span<const Toggle> ToggleTable();  // in app/wiring/Toggles.cpp
 
 // One on/off setting.
 class SettingRow : public Shown {
@@ -38,6 +50,7 @@ class SettingsManager : public Manager {
  public:
   explicit SettingsManager(GameManager& gm);
 
+  void Start() override { Frame(0); }  // no notation is left over from another game
   void Frame(float seconds) override;
 
   // By the places of the choices in the window: 60, 30 or 15 frames a second; standard, scientific or

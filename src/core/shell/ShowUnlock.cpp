@@ -1,145 +1,24 @@
 #include "ShowUnlock.h"
 
-#include <algorithm>
-#include <iterator>
-
-#include "Achievements.h"
-#include "ChallengeRules.h"
-#include "FarmingMain.h"
-#include "OutpostMain.h"
 #include "Text.h"
-#include "Tutorial.h"
-
-namespace {
-
-struct Gate {
-  ShowUnlock::Feature feature;
-  bool (*earned)(const GameManager& GM);
-  const char* requirement = "";                // the text that says what opens it
-  const char* place = "";                      // its {0}
-  int tutorialPart = 0;                        // whose first hint comes with the feature
-  int32_t PlayerData::*firstUnlock = nullptr;  // remembers that it has been open once
-  const char* storeKey = "";                   // what the store is told then
-};
-
-const Gate gates[] = {
-    {ShowUnlock::Always, [](const GameManager&) { return true; }},
-    {ShowUnlock::Quests,
-     [](const GameManager& GM) { return GM.PD.BestProgress >= 40 || GM.PD.BestArea >= 2; },
-     "ShowUnlock.QuestUnlock", "", 9},
-    {ShowUnlock::DeathPerks, [](const GameManager& GM) { return GM.PD.DeathCounter >= 1; },
-     "ShowUnlock.DeathPerkUnlock"},
-    {ShowUnlock::Talents, [](const GameManager& GM) { return GM.PD.TotalLevel >= 10; },
-     "ShowUnlock.TalentUnlock", "", 0, &PlayerData::SATalentUnlock, "TALENTUNLOCK"},
-    {ShowUnlock::Map,
-     [](const GameManager& GM) {
-       return GM.PD.BestProgress >= 60 || GM.PD.ReincarnationCount > 0 || GM.PD.AscensionCount >= 1;
-     },
-     "ShowUnlock.MapUnlock"},
-    {ShowUnlock::WormBreeding,
-     [](const GameManager& GM) { return GM.PD.AreaEasyProgress[4] >= 50 || GM.PD.ChallengeWormsBonus > 0; },
-     "ShowUnlock.WormBreedingUnlock", "", 0, &PlayerData::SAWormUnlock, "WORMUNLOCK"},
-    {ShowUnlock::Reincarnation,
-     [](const GameManager& GM) { return GM.PD.AreaEasyProgress[8] >= 50 || GM.PD.ReincarnationCount > 0; },
-     "ShowUnlock.ReincarnationUnlock", "", 0, &PlayerData::SAReincUnlock, "REINCUNLOCK"},
-    {ShowUnlock::ReincarnationShop,
-     [](const GameManager& GM) { return GM.PD.ReincarnationCount > 0 || GM.PD.BestArea >= 15; },
-     "ShowUnlock.ReincarnationShopUnlock"},
-    {ShowUnlock::Whack,
-     [](const GameManager& GM) {
-       return (GM.PD.TimePlayed >= 600 && GM.TimeRunning >= 30) || GM.PD.TimePlayed >= 1800 ||
-              GM.PD.TutorialPart8 >= 1;
-     },
-     "ShowUnlock.WreckAPotatoUnlock", "", 8, &PlayerData::SAWhackUnlock, "WHACKUNLOCK"},
-    {ShowUnlock::Challenges, [](const GameManager& GM) { return GM.PD.ChallengeUnlocked >= 1; },
-     "ShowUnlock.ChallengeUnlock", "", 10, &PlayerData::SAChallengeUnlock, "CHALLENGEUNLOCK"},
-    {ShowUnlock::CowFactory, [](const GameManager& GM) { return GM.PD.CowFactoryUnlock >= 1; },
-     "ShowUnlock.CowFactoryUnlock", "", 11, &PlayerData::SACowUnlock, "COWUNLOCK"},
-    {ShowUnlock::Ascension,
-     [](const GameManager& GM) { return GM.PD.BestArea >= 26 || GM.PD.AscensionCount >= 1; },
-     "ShowUnlock.AreaUnlock", "3-8-50", 0, &PlayerData::SAAscensionUnlock, "ASCENSIONUNLOCK"},
-    {ShowUnlock::Pets,
-     [](const GameManager& GM) {
-       return GM.PD.BestArea >= (GM.PD.GameMode != 0 ? 11 : 20) || GM.PD.Transcendence >= 1;
-     },
-     "ShowUnlock.AreaUnlock", "3-2-50", 13, &PlayerData::SAPetUnlock, "PETUNLOCK"},
-    {ShowUnlock::Expeditions, [](const GameManager& GM) { return GM.PD.AscensionCount >= 3; },
-     "ShowUnlock.AscensionUnlock", "3", 14, &PlayerData::SAExpeditionUnlock, "EXPEUNLOCK"},
-    {ShowUnlock::Cards, [](const GameManager& GM) { return GM.PD.AscensionCount >= 6; },
-     "ShowUnlock.AscensionUnlock", "6", 15, &PlayerData::SACardUnlock, "CARDUNLOCK"},
-    {ShowUnlock::Farming, [](const GameManager& GM) { return GM.PD.BestArea >= 2; }, "ShowUnlock.AreaUnlock",
-     "1-2-50", 16, &PlayerData::SAFarmingUnlock, "FARMINGUNLOCK"},
-    {ShowUnlock::Grasshoppers, [](const GameManager& GM) { return Round(GM.PD.FrenchFriesTotal) >= 2500; },
-     "", "", 0, &PlayerData::SAGrasshopperUnlock, "GRASSHOPPERUNLOCK"},
-    {ShowUnlock::AssemblyLine, [](const GameManager& GM) { return Round(GM.PD.FrenchFriesTotal) >= 1e10; },
-     "", "", 0, &PlayerData::SAAssemblyUnlock, "ASSEMBLYUNLOCK"},
-    {ShowUnlock::Outposts, [](const GameManager& GM) { return GM.PD.AscensionCount >= 12; },
-     "ShowUnlock.AscensionUnlock", "12", 17, &PlayerData::SAOutpostUnlock, "OUTPOSTUNLOCK"},
-    {ShowUnlock::Portal, [](const GameManager& GM) { return GM.PD.AscensionCount >= 20; },
-     "ShowUnlock.AscensionUnlock", "20", 18, &PlayerData::SAPortalUnlock, "PORTALUNLOCK"},
-    {ShowUnlock::SubclassTalents, [](const GameManager& GM) { return GM.PD.AscensionCount >= 50; },
-     "ShowUnlock.AscensionUnlock", "50", 19},
-    {ShowUnlock::Transcendence,  // its help page; the window opens with the ascension's
-     [](const GameManager& GM) { return GM.PD.Transcendence >= 1 || GM.PD.AscensionCount >= 60; },
-     "ShowUnlock.AscensionUnlock", "60"},
-    {ShowUnlock::Jewel, [](const GameManager& GM) { return GM.PD.Transcendence >= 1; },
-     "TranslationOneTime.TranscendenceUnlock", "1"},
-    {ShowUnlock::League,
-     [](const GameManager& GM) { return GM.PD.AscensionCount >= 1 || GM.PD.GameMode >= 1; },
-     "ShowUnlock.AscensionUnlock", "1"},
-};
-
-const Gate& GateOf(ShowUnlock::Feature feature) {
-  return *std::find_if(std::begin(gates), std::end(gates),
-                       [=](const Gate& gate) { return gate.feature == feature; });
-}
-
-}  // namespace
 
 bool ShowUnlock::Unlocked(Feature feature) const {
-  return GateOf(feature).earned(GM) && !Barred(feature) && !Withheld(feature);
-}
-
-bool ShowUnlock::Barred(Feature feature) const {
-  return (feature == Talents && !Challenge::TalentsOpen(PD)) ||
-         (feature == WormBreeding && !Challenge::WormBreedingOpen(PD));
-}
-
-bool ShowUnlock::Withheld(Feature feature) const {
-  return (feature == DeathPerks && GM.TUT->Withholds(3)) || (feature == Talents && GM.TUT->Withholds(4)) ||
-         (feature == Map && GM.TUT->Withholds(5) && PD.ReincarnationCount == 0 && PD.AscensionCount == 0);
+  return Earned(feature) && !Barred(feature) && !Withheld(feature);
 }
 
 bool ShowUnlock::InSight(Feature feature) const {
   constexpr int shownAhead = 3;
   if (Unlocked(feature)) return true;
   int lockedBefore = 0;
-  for (int earlier = 0; earlier < feature && lockedBefore < shownAhead; ++earlier) {
-    const Gate& gate = GateOf(Feature(earlier));
-    lockedBefore += *gate.requirement && !Unlocked(gate.feature);
-  }
+  for (int earlier = 0; earlier < feature && lockedBefore < shownAhead; ++earlier)
+    lockedBefore += HasCondition(Feature(earlier)) && !Unlocked(Feature(earlier));
   return lockedBefore < shownAhead;
 }
 
 QString ShowUnlock::Requirement(Feature feature) const {
-  const Gate& gate = GateOf(feature);
   if (Barred(feature)) return Text("BattleDeathUI.NotInChallenge");
-  if (gate.earned(GM) && Withheld(feature)) return Text("ShowUnlock.GuideComes", Text("Tutorial.Guide"));
-  const bool early = feature == Pets && PD.GameMode != 0;
-  return *gate.requirement ? Text(gate.requirement, QString(early ? "2-2-50" : gate.place)) : QString();
-}
-
-void ShowUnlock::CurrentUnlock() {
-  for (const Gate& gate : gates) {
-    if (!Unlocked(gate.feature)) continue;
-    if (gate.feature == Outposts && PD.TutorialPart17 == 0 && PD.OutpostsID == 0)
-      GM.OTPM->AddStarterOutpost();
-    if (gate.tutorialPart != 0) GM.TUT->FirstHint(gate.tutorialPart);
-    if (gate.feature == Pets && PD.SAPetUnlock == 0) GM.ACM->PetCaptured();
-    if (gate.firstUnlock) GM.ACM->ReportOnce(PD.*gate.firstUnlock, gate.storeKey);
-  }
-  if (Unlocked(Farming) && PD.TutorialPart16 >= 1 && PD.FirstTimeFarming[0] == 0)
-    GM.FAMA->guide->RefreshFirstTimeArrow();
+  if (Earned(feature) && Withheld(feature)) return Text("ShowUnlock.GuideComes", Text("Tutorial.Guide"));
+  return Condition(feature);
 }
 
 QString ShowUnlock::CheckUnlockText() const {

@@ -11,32 +11,9 @@ class ShowUnlock : public Manager {
  public:
   using Manager::Manager;
 
-  // In the order in which a player meets them.
   enum Feature {
     Always,
-    Quests,
-    DeathPerks,
-    Talents,
-    Map,
-    Whack,
-    Farming,
-    WormBreeding,
-    Reincarnation,
-    ReincarnationShop,
-    Challenges,
-    CowFactory,
-    Pets,
-    Grasshoppers,
-    Ascension,
-    League,
-    Expeditions,
-    AssemblyLine,
-    Cards,
-    Outposts,
-    Portal,
-    SubclassTalents,
-    Transcendence,
-    Jewel,
+#include "gates.inc"
   };
 
   bool Unlocked(Feature feature) const;
@@ -48,10 +25,18 @@ class ShowUnlock : public Manager {
   void CurrentUnlock();
 
   // Shows what opens a locked feature.
-  void CheckUnlock(Feature feature) { checked = feature; }
-  Q_INVOKABLE void CloseCheckUnlockBox() { checked = Always; }
+  void CheckUnlock(Feature feature) {
+    checked = feature;
+  }
+  Q_INVOKABLE void CloseCheckUnlockBox() {
+    checked = Always;
+  }
 
  private:
+  // These and `CurrentUnlock` stand with the table, in app/wiring/Gates.cpp.
+  bool Earned(Feature feature) const;
+  bool HasCondition(Feature feature) const;
+  QString Condition(Feature feature) const;  // in words, how it is earned
   // What keeps a feature locked though it is earned: a challenge, or the guide's part that is still to come.
   bool Barred(Feature feature) const;
   bool Withheld(Feature feature) const;

@@ -28,7 +28,7 @@ struct Window {
   QString (*line)(const GameManager& GM) = [](const GameManager&) { return QString(); };
 };
 
-std::span<const Window> Windows();
+std::span<const Window> Windows();               // in app/wiring/Windows.cpp, as `RunningThings` is
 const Window* WindowNamed(const QString& name);  // null if there is none
 Window::Place PlaceOf(const Window& window);
 

@@ -3,7 +3,6 @@
 #include <span>
 
 #include "BonusID.h"
-#include "EquipmentBonus.h"
 
 namespace {
 
@@ -101,44 +100,6 @@ const Row gains[] = {
     {BonusID::SKULLPOWDERGAIN, "icon/skull-powder"},
 };
 
-const Row equipmentBonuses[] = {
-    {EquipmentBonus::STR, "icon/strength"},
-    {EquipmentBonus::CON, "icon/constitution"},
-    {EquipmentBonus::DEX, "icon/dexterity"},
-    {EquipmentBonus::AGI, "icon/agility"},
-    {EquipmentBonus::LCK, "icon/luck"},
-    {EquipmentBonus::STR2, "icon/strength"},
-    {EquipmentBonus::CON2, "icon/constitution"},
-    {EquipmentBonus::POTATO, "icon/potato"},
-    {EquipmentBonus::EXP, "icon/experience"},
-    {EquipmentBonus::DEATHPERK, "icon/skull"},
-    {EquipmentBonus::CONFECTION_EXP, "icon/confection"},
-    {EquipmentBonus::REINCARNATION_EXP, "icon/reincarnation-exp"},
-    {EquipmentBonus::POOP_BONUS, "icon/poop"},
-    {EquipmentBonus::MILK_BONUS, "icon/milk"},
-    {EquipmentBonus::WHACK_SCORE, "icon/whack-point"},
-    {EquipmentBonus::COW_BREWING_EXP, "icon/brewing"},
-    {EquipmentBonus::CALCIUM_EXP, "icon/calcium"},
-    {EquipmentBonus::WORMDROP_BONUS, "icon/worm"},
-    {EquipmentBonus::FERMENTING_EXP, "icon/fermenting"},
-    {EquipmentBonus::LARVA_EFF, "icon/larva-efficiency"},
-    {EquipmentBonus::RESIDUE_BONUS, "icon/residue"},
-    {EquipmentBonus::LARVA_QTY, "icon/larva"},
-    {EquipmentBonus::PET_LEVEL_EXP, "icon/pet-level"},
-    {EquipmentBonus::PET_DMG, "icon/pet-damage"},
-    {EquipmentBonus::PET_RANK_EXP, "icon/pet-rank"},
-    {EquipmentBonus::CARD_POWER, "icon/card-power"},
-    {EquipmentBonus::CARD_EXP, "icon/card-exp"},
-    {EquipmentBonus::PROTEIN, "icon/protein"},
-    {EquipmentBonus::MINING_POWER, "icon/mining"},
-    {EquipmentBonus::MINING_EXP, "icon/mining-exp"},
-    {EquipmentBonus::OUTPOST_MINERAL_QTY, "icon/ore"},
-    {EquipmentBonus::RENOWN_BONUS, "icon/renown"},
-    {EquipmentBonus::SWEETPOTATO, "icon/sweet-potato"},
-    {EquipmentBonus::SKULLPOWDER, "icon/skull-powder"},
-    {EquipmentBonus::SUBCLASSEXP, "icon/subclass-exp"},
-};
-
 const char* Find(std::span<const Row> rows, int32_t bonus) {
   for (const Row& row : rows)
     if (row.bonus == bonus) return row.icon;
@@ -153,8 +114,4 @@ const char* BonusIcon(int32_t bonus) {
 
 const char* GainIcon(int32_t gain) {
   return gain < BonusID::POTATOGAIN ? BonusIcon(gain) : Find(gains, gain);
-}
-
-const char* EquipmentBonusIcon(int32_t bonus) {
-  return Find(equipmentBonuses, bonus);
 }

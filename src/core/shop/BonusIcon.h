@@ -2,7 +2,6 @@
 
 #include <cstdint>
 
-// The icon of what a bonus raises, "icon/milk", by each of the game's three numberings.
-const char* BonusIcon(int32_t bonus);           // a BonusIDEnum
-const char* GainIcon(int32_t gain);             // a BonusID
-const char* EquipmentBonusIcon(int32_t bonus);  // an EquipmentBonus
+// The icon of what a bonus raises, "icon/milk", by either of its numberings.
+const char* BonusIcon(int32_t bonus);  // a BonusIDEnum
+const char* GainIcon(int32_t gain);    // a BonusID

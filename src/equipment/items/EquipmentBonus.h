@@ -44,3 +44,5 @@ struct EquipmentBonus {
     NUM = 36,
   };
 };
+
+const char* EquipmentBonusIcon(int32_t bonus);

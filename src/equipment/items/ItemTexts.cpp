@@ -1,6 +1,5 @@
 #include "ItemTexts.h"
 
-#include "BonusIcon.h"
 #include "Form.h"
 #include "Text.h"
 

@@ -67,7 +67,7 @@ void ExpeditionScreen::Closed() {
 }
 
 void ExpeditionScreen::Turn(Pages next) {
-  if (next <= Outposts) GM.OCF->RebootOutpostTuto();
+  if (next <= Outposts) GM.OTPM->RebootOutpostTuto();
   Closed();
   page = next;
   if (page == Outposts) GM.OTPM->Opened();

@@ -148,6 +148,10 @@ void OutpostMain::ConfirmDeleteOutpost() {
   ClickBackButton();
 }
 
+void OutpostMain::RebootOutpostTuto() {
+  if (PD.FirstTimeOutpost[Finish] == 0) PD.FirstTimeOutpost.fill(0);
+}
+
 void OutpostMain::FinishFirstTimeOutpostFinalPart() {
   if (TourStep() == Finish) PD.FirstTimeOutpost[Finish] = 1;
 }

@@ -50,6 +50,8 @@ class OutpostMain : public Manager {
   Q_INVOKABLE void CancelDeleteOutpost() { toDelete.reset(); }
   Q_INVOKABLE void CloseCaptureNotif() { found.clear(); }
   Q_INVOKABLE void FinishFirstTimeOutpostFinalPart();
+  // A tour that was left half-way starts again from its beginning.
+  void RebootOutpostTuto();
 
  private:
   void Add(OutpostData outpost);

@@ -1,7 +1,6 @@
 #include "NewGameScript.h"
 
 void NewGameScript::Whack() {
-  Keep(&PlayerData::AdvCosmeticDropRequired);
   PD.NextPlay = 300;
   PD.WreckPotatoSpeed = 2;
   PD.WreckDuration = 30;

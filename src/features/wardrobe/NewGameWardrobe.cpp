@@ -1,0 +1,8 @@
+#include "NewGameScript.h"
+
+void NewGameScript::Wardrobe() {
+#define FIELD(name, ...) PD.name = old->name;
+#include "cosmetics.fields"
+#undef FIELD
+  Keep(&PlayerData::AdvCosmeticDropRequired);
+}
