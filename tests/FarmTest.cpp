@@ -118,7 +118,7 @@ TEST_F(FarmTest, FriesFollowTheRunAndMeetASoftCap) {
   PD.TimePassedFarming = 43'200;
   farm.Opened();
   EXPECT_ABOUT(farm.FriesOnReset(), TenTo(317.5));
-  EXPECT_TRUE(farm.FriesPrestigePopupText().contains("^0.50"));
+  EXPECT_TRUE(farm.FriesPrestigePopupText().first().contains("^0.50"));
 
   PD.TimePassedFarming = 1799;
   farm.PrestigeToGetFries();

@@ -60,5 +60,5 @@ void NewGameScript::Settings() {
 }
 
 QString NewGameScript::LoadoutName(int number) {
-  return Text("TranslationOneTime.Loadout") + ' ' + QString::number(number);
+  return Text("TranslationOneTime.LoadoutNumber", number);
 }

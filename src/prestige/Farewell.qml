@@ -6,13 +6,11 @@ import Grelwick
 QuestionBox {
     id: box
 
-    property string question
     property string goes
     property string stays
     readonly property real sides: boxWidth - beside.width - 3 * Theme.margin
     default property alias beside: beside.data
 
-    text: question.replace("\n\n", "\n")
     dangerous: true
     boxWidth: Math.min(width - 2 * Theme.margin, 14.5 * Theme.tap)
     content: Row {

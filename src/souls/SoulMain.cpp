@@ -96,12 +96,12 @@ QString SoulMain::Describe(const Potion& potion) const {
        shown.soulConfectionExpPotion},
   };
   const auto kind = &potion - PotionBuff::Potions().data();
-  QString text = Text(QByteArray(GM.POB->Texts(potion) + "Desc"));
-  if (kind < std::ssize(exponents))
-    text += u'\n' + percent(exponents[kind].first) + " & " + percent(exponents[kind].second) + u'\n' +
-            Text("SoulMain.ExponentIncrease");
-  else
-    text += percent(1);
+  const bool raisesTwo = kind < std::ssize(exponents);
+  QString text = Text(
+      QByteArray(GM.POB->Texts(potion) + "Desc"),
+      raisesTwo ? QString(u'\n' + percent(exponents[kind].first) + " & " + percent(exponents[kind].second))
+                : QString(percent(1)));
+  if (raisesTwo) text += u'\n' + Text("SoulMain.ExponentIncrease");
 
   const double time = PD.*potion.time;
   return text + "\n\n" + Text("SoulMain.PotionTime") + u'\n' +

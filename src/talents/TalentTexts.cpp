@@ -60,7 +60,6 @@ const struct {
     {"Ruzoza", 10, 0.5, Seconds}, {"Smasher", 5, 0, NextAttack}, {"Hoer", 10, 0.5, Seconds},
     {"Harvester", 5, 1, Kills},   {"Rancher", 5, 1, Seconds},    {"Freeloader", 2.5, 10, Seconds},
 };
-constexpr int rancher = 5;
 constexpr double critDamage = 0.3;
 
 template <class... Values>
@@ -103,8 +102,8 @@ QString Effect(const Node& node, const PlayerData& PD) {
   }
   if (stat == Skill) {
     const auto& skill = skills[node.Class() - 1];
-    const QString text = Slot(skill.name, "UltiNode", Times(skill.percent, 1), Times(skill.length, 1));
-    return node.Class() == rancher ? text + Text("TranslationOneTime.AreaUnlock", "2-8-50") + ')' : text;
+    return Slot(skill.name, "UltiNode", Times(skill.percent, 1), Times(skill.length, 1),
+                "2-8-50");  // the area that the rancher's asks for
   }
   QString text = Slot(row.key, "Node", (stat == CritDmg ? "x" : "") + Amount(stat, 1, PD));
   if (PD.AscensionCount >= row.expires) text += " (" + Text("TranslationOneTime.Expired") + ')';
@@ -119,9 +118,9 @@ QString Bonus(const Node& node, const PlayerData& PD) {
     const int levels = SkillLevel(PD, node.Class());
     const QString percent = Times(skill.percent, levels) + '%';
     if (skill.lasts == NextAttack) return percent;
-    return percent + " & " + Times(skill.length, levels) +
-           (skill.lasts == Kills ? QString(' ' + Text("BattleTalents.Kill"))
-                                 : Text("TranslationOneTime.SecondSmall"));
+    return percent + " & " +
+           Text(skill.lasts == Kills ? "BattleTalents.Kill" : "TranslationOneTime.Seconds",
+                Times(skill.length, levels));
   }
   const int level = Level(PD, node.ID());
   const QString amount = Amount(stat, level, PD);
@@ -159,7 +158,7 @@ QStringList FactsOf(const Node& node, const PlayerData& PD) {
   if (open) facts << Text("BattleTalents.Level") << Whole(Level(PD, node.ID())) + '/' + Whole(node.Cap());
   if (open && !node.IsTier2()) facts << Text("TranslationOneTime.Bonus") << Bonus(node, PD);
   if (open || node.kind >= Big)
-    facts << Text("BattleTalents.Cost") << Whole(node.Price()) + ' ' + Text("BattleTalents.TalentPoints");
+    facts << Text("BattleTalents.Cost") << Text("BattleTalents.TalentPoints", Whole(node.Price()));
   return facts;
 }
 

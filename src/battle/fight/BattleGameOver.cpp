@@ -25,7 +25,7 @@ constexpr size_t runsKept = 15;
 constexpr int fewestStages = 3;  // of a run that counts
 
 QString Countdown(double seconds) {
-  return Form::Numb(seconds, 3, 2, 2, 3) + Text("TranslationOneTime.SecondSmall");
+  return Text("TranslationOneTime.Seconds", Form::Numb(seconds, 3, 2, 2, 3));
 }
 
 }  // namespace
@@ -205,5 +205,5 @@ QString BattleGameOver::AutoRestartText() const {
 
 QString BattleGameOver::ClassSwitchLocked() const {
   if (classSwitchLockTimer <= 0) return {};
-  return Text("BattleGameOver.Locked") + ' ' + Countdown(classSwitchLockTimer);
+  return Text("BattleGameOver.Locked", Countdown(classSwitchLockTimer));
 }

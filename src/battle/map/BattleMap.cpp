@@ -67,7 +67,7 @@ QString Requirement(const PlayerData& PD, int difficulty) {
 }
 
 QString Beat(int area) {
-  return Text("BattleMap.Beat") + ' ' + AreaName(area, 50);
+  return Text("BattleMap.Beat", AreaName(area, 50));
 }
 
 }  // namespace
@@ -215,7 +215,7 @@ int BattleMap::World() const {
   return WorldOf(ChosenArea(PD));
 }
 QString BattleMap::Area() const {
-  return Text("BattleMap.Area") + ' ' + AreaName(ChosenArea(PD));
+  return Text("BattleMap.AreaNumber", AreaName(ChosenArea(PD)));
 }
 QString BattleMap::Scenery() const {
   return QStringLiteral("scenery/%1").arg(ChosenArea(PD));

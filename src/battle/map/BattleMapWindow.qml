@@ -15,7 +15,7 @@ WindowFrame {
         },
         Tab {
             selected: true
-            text: qsTrId("BattleMap.World") + " " + (worlds.place + 1)
+            text: Markup.Fill(qsTrId("BattleMap.World"), [worlds.place + 1])
         },
         Turn {
             icon: "icon/arrow-right"
@@ -278,7 +278,7 @@ WindowFrame {
         }
         Press {
             anchors.fill: parent
-            name: `${qsTrId("BattleMap.Area")} ${place.modelData.Name}`
+            name: Markup.Fill(qsTrId("BattleMap.AreaNumber"), [place.modelData.Name])
             onTapped: {
                 Game.ADM.PlaySound("AudioEffectClickMenu2");
                 place.modelData.Click();

@@ -192,7 +192,7 @@ const ItemData& Bag::Described() const {
 QString Bag::Title() const {
   if (!IsItem(Described())) return Text("Inventory2Main.Totals");
   const QString title = ItemTitle(Described(), PD);
-  return HasSelection() ? title : Text("TranslationOneTime.Enhancing") + ' ' + title;
+  return HasSelection() ? title : Text("TranslationOneTime.Enhancing", title);
 }
 
 QString Bag::Colour() const {

@@ -137,8 +137,7 @@ QString EnhancingItemController::RefiningConfirmationText() const {
   const auto amount = [](double material) { return Form::Numb(material, 6, 2, 1, 3); };
   const QString gain = amount(inventory.ConvertRefineMaterialsGain(tier));
   if (PD.SoulAutoMaterialConversion >= 1)
-    return Text("TranslationOneTime.ConfirmUpgradeRefining") + "<color=green>" + gain + "</color> " +
-           TierName(tier);
+    return Text("TranslationOneTime.ConfirmUpgradeRefining", gain, TierName(tier));
   return Text("TranslationOneTime.ConfirmUpgradeWithoutAuto", amount(inventory.GetRefineMaterial(tier - 1)),
               tier - 1, RarityName(tier - 1), gain, tier, RarityName(tier));
 }

@@ -146,8 +146,7 @@ void Jewel::UpgradeJewel() {
 QStringList Jewel::LoadoutNames() const {
   QStringList names;
   for (const QString& name : PD.ArtifactLoadoutNames)
-    names << (name.isEmpty() ? Fill("{0} {1}", {Text("TranslationOneTime.Loadout"), names.size() + 1})
-                             : name);
+    names << (name.isEmpty() ? Text("TranslationOneTime.LoadoutNumber", names.size() + 1) : name);
   return names;
 }
 

@@ -24,8 +24,8 @@ QString NameOf(int expedition) {
 
 QString RoomsText(int from, int to) {
   const auto number = [](int room) { return Form::Numb(room, 9, 3, 0, 3); };
-  return QString("%1 %2 -> %3 (+%4)")
-      .arg(Text("ExpeditionMain.Room"), number(from), number(to), number(to - from));
+  return Text("ExpeditionMain.Room",
+              QString("%1 -> %2 (+%3)").arg(number(from), number(to), number(to - from)));
 }
 
 double HealthLeft(const ExpeditionMain& EXPM, const ExpeditionData& expedition) {
@@ -223,8 +223,7 @@ QString ExpeditionScreen::Notes() const {
 }
 
 QString ExpeditionScreen::Duration() const {
-  return QString::number(hours) + ' ' +
-         Text(hours > 1 ? "TranslationOneTime.hours" : "TranslationOneTime.hour");
+  return Text(hours > 1 ? "TranslationOneTime.hours" : "TranslationOneTime.hour", hours);
 }
 double ExpeditionScreen::DurationShare() const {
   return (hours - 1.0) / (Expedition::longestHours - 1);
@@ -320,7 +319,7 @@ bool ExpeditionPlace::Visited() const {
   return GM.EXPM->Visited(place.ID);
 }
 QString ExpeditionPlace::Room() const {
-  return Text("ExpeditionMain.Room") + ' ' + QString::number(Data().Room);
+  return Text("ExpeditionMain.Room", Data().Room);
 }
 QString ExpeditionPlace::Health() const {
   const auto number = [](LargeNumber health) { return Form::Numb(health, 6, 3, 0, 3, 0); };

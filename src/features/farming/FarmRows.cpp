@@ -3,6 +3,7 @@
 #include "FarmTexts.h"
 #include "FarmingMain.h"
 #include "Form.h"
+#include "Text.h"
 
 QString PlantTier(int plant) {
   return plant ? 'P' + QString::number(plant) : QString();
@@ -94,7 +95,7 @@ QString PlantRow::RankText() const {
 
 QString PlantRow::Production() const {
   const LargeNumber output = index == 0 ? farm.HealthyPotatoes(1) : Plant(GM, index).TotalCreatedOutput();
-  return Form::Numb(output, 6, 2, 2, 3, 1) + "/s";
+  return Text("TranslationOneTime.PerSecond", Form::Numb(output, 6, 2, 2, 3, 1));
 }
 QString PlantRow::Multiplier() const {
   return 'x' + Form::Numb(Plant(GM, index).ManuallyCreatedBonus(), 6, 2, 2, 2, 1);

@@ -63,7 +63,7 @@ Item {
 
                     width: parent.width
                     horizontalAlignment: Text.AlignHCenter
-                    tagged: "<sprite=plant-rank> " + qsTrId("TranslationOneTime.Rank") + " " + seed.rank
+                    tagged: "<sprite=plant-rank> " + Markup.Fill(qsTrId("TranslationOneTime.RankNumber"), [seed.rank])
                 }
                 Bar {
                     width: parent.width

@@ -280,7 +280,7 @@ QString FarmingMain::ProteinText() const {
   return Farm::Amount(PD.ProteinCurrent);
 }
 QString FarmingMain::ProteinRateText() const {
-  return "(+" + Form::Numb(CalcProteinPerSec(), 6, 2, 2, 2) + "/s)";
+  return "(+" + Text("TranslationOneTime.PerSecond", Form::Numb(CalcProteinPerSec(), 6, 2, 2, 2)) + ')';
 }
 
 QString FarmingMain::FriesLock() const {

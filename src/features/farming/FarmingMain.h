@@ -23,7 +23,7 @@ class FarmingMain : public Manager {
   SHOWN(FriesLock, QString)
   SHOWN(GrasshopperLock, QString)
   SHOWN(AssemblyLock, QString)
-  SHOWN(FriesPrestigePopupText, QString)
+  SHOWN(FriesPrestigePopupText, QStringList)  // its paragraphs
   SHOWN(CanPrestige, bool)
   SHOWN(RunTooShort, bool)
 

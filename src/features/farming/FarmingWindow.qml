@@ -84,7 +84,7 @@ WindowFrame {
 
         shown: frame.farm.CurrentPopup === FarmingMain.PrestigePopup
         // A phone has no room for the empty lines.
-        text: shown ? "<size=20>" + frame.farm.FriesPrestigePopupText.replace(/\n\n/g, height < 8 * Theme.tap ? "\n" : "\n\n") : ""
+        text: shown ? "<size=20>" + Array.from(frame.farm.FriesPrestigePopupText).join(height < 8 * Theme.tap ? "\n" : "\n\n") : ""
         yes: qsTrId("FarmingMain.Prestige")
         no: qsTrId("TranslationOneTime.Cancel")
         acceptable: shown && frame.farm.CanPrestige
@@ -166,7 +166,7 @@ WindowFrame {
             font.pixelSize: 16
             minimumPixelSize: 13
             strong: true
-            tagged: tab.requirement.replace("\n", "")
+            tagged: tab.requirement
         }
     }
     component Stock: PushButton {

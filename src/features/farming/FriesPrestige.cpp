@@ -116,7 +116,7 @@ Routine FarmingMain::CalcFriesPerSecond() {
   }
 }
 
-QString FarmingMain::FriesPrestigePopupText() const {
+QStringList FarmingMain::FriesPrestigePopupText() const {
   const auto potatoBonus = [&](LargeNumber fries) -> QString {
     return Farm::Amount(fries * (PD.FarmingShopFriesHealthyBonus + 10) * GM.GHLM->GetBonus(5)) + '%';
   };
@@ -124,9 +124,10 @@ QString FarmingMain::FriesPrestigePopupText() const {
   const bool timeIsExponent = FriesBeforeSoftCap() >= softCap && PD.TimerFriesPrestigeBonuses < 1;
   const QString timeBonus = (timeIsExponent ? '^' : 'x') + Farm::Amount(PD.TimerFriesPrestigeBonuses, 2);
   const bool nearsCap = total >= softCapWarning || fries >= softCapWarning;
-  return Text("FarmingMain.FriesPrestigePopupInfo", Farm::PlotTimeleft(PD.TimePassedFarming), timeBonus,
-              Farm::Amount(total), potatoBonus(total), Farm::Amount(fries), potatoBonus(fries),
-              Farm::Amount(fries / Max(1.0, PD.TimePassedFarming), 2), Farm::Amount(FriesPerSecond, 2),
-              Text("TranslationOneTime.SecondSmall")) +
-         Text(nearsCap ? "FarmingMain.FriesSoftWallInfo" : "FarmingMain.FriesBeforeWallInfo");
+  return {Text("FarmingMain.FriesRunTime", Farm::PlotTimeleft(PD.TimePassedFarming), timeBonus),
+          Text("FarmingMain.FriesMadeInAll", Farm::Amount(total), potatoBonus(total)),
+          Text("FarmingMain.FriesOnPrestige", Farm::Amount(fries), potatoBonus(fries)),
+          Text("FarmingMain.FriesPerSecond", Farm::Amount(fries / Max(1.0, PD.TimePassedFarming), 2),
+               Farm::Amount(FriesPerSecond, 2)),
+          Text(nearsCap ? "FarmingMain.FriesSoftWallInfo" : "FarmingMain.FriesBeforeWallInfo")};
 }

@@ -94,7 +94,7 @@ MiningPage {
 
                             visible: !page.section.Locked
                             value: miner?.exp ?? 0
-                            text: Markup.Fill(qsTrId("OutpostMain.Level"), [miner?.level ?? ""])
+                            text: Markup.Fill(qsTrId("TranslationOneTime.LevelNumber"), [miner?.level ?? ""])
                         }
                     }
                 }

@@ -224,7 +224,7 @@ QVariantList OutpostMain::Veins() const {
     veins << QVariantMap{{"icon", Mineral::Icon(mineral - 1)},
                          {"name", Mineral::Name(mineral - 1)},
                          {"amount", QString(Mineral::Amount(left) + u'/' + Mineral::Amount(total))},
-                         {"gain", Text("OutpostMain.PerSecond", gain)}};
+                         {"gain", Text("TranslationOneTime.PerSecond", gain)}};
   }
   return veins;
 }

@@ -50,7 +50,7 @@ ColumnLayout {
             x: (mine.width - 1.41 * mine.drawn) / 2
             y: (mine.height - mine.drawn) / 2 - Theme.line
             room: mine.width - x
-            text: Markup.Fill(qsTrId("OutpostMain.Level"), [view.outpost.level])
+            text: Markup.Fill(qsTrId("TranslationOneTime.LevelNumber"), [view.outpost.level])
         }
         Picture {
             x: (mine.width + 1.41 * mine.drawn) / 2 - width - Theme.line

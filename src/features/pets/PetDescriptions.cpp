@@ -110,9 +110,9 @@ QVariantList PetDescriptions::GetPetEquippedBonus(const PetData& pet) const {
   for (const PetDataBonus& bonus : pet.BonusList) {
     if (Pet::ForExpeditions(bonus.ID)) continue;
     const QString gain = bonus.Gain < 0.0001 ? "0.01" : Amount(bonus.Gain * 100);
-    lines << BonusLine(bonus.ID, PetMain::GetDisplayPetBonus(pet, bonus),
-                       PetMain::GrowsSlowly(bonus.ID) ? Text("PetMain.SpecialBonus")
-                                                      : '~' + gain + "%/" + Text("TranslationOneTime.Level"));
+    lines << BonusLine(
+        bonus.ID, PetMain::GetDisplayPetBonus(pet, bonus),
+        PetMain::GrowsSlowly(bonus.ID) ? Text("PetMain.SpecialBonus") : Text("PetMain.PerLevel", gain));
   }
   return lines;
 }
@@ -121,8 +121,7 @@ QVariantList PetDescriptions::GetPetDungeonBonus(const PetData& pet) const {
   QVariantList lines;
   lines << Line("icon/expedition-damage", Text("PetMain.DungeonDamage"),
                 Amount(Pet::TotalDungeonDamage(pet) * PD.PetDamageBonusesBD),
-                '+' + Amount(pet.BaseDungeonDamage * 0.25 * PD.PetDamageBonusesBD) + '/' +
-                    Text("TranslationOneTime.Rank"));
+                Text("PetMain.PerRank", Amount(pet.BaseDungeonDamage * 0.25 * PD.PetDamageBonusesBD)));
   lines << BonusHeading("ExpeditionMain.Expedition");
   for (const PetDataBonus& bonus : pet.BonusList)
     if (Pet::ForExpeditions(bonus.ID)) lines << BonusLine(bonus.ID, bonus.Power);
@@ -187,10 +186,8 @@ QString PetDescriptions::CaptureLine(const PetData& pet) const {
 }
 
 QString PetDescriptions::GetPrestigeString(const PetData& pet) const {
-  const QString level = QString("<b>%1 %2/%3</b>")
-                            .arg(Text("PetMain.prestigeLevelString"))
-                            .arg(pet.promotion)
-                            .arg(PETM.maxPromotion());
+  const QString level =
+      "<b>" + Text("PetMain.prestigeLevelString", pet.promotion, PETM.maxPromotion()) + "</b>";
   if (Pet::IsSpecial(pet.ID) || PETM.AtMaximum(pet)) return level;
   const double odds = pet.CaptureChance * PETM.OddsFactor(pet, PD.currentFloor);
   return level + '\n' +

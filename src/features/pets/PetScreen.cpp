@@ -54,7 +54,7 @@ QString Progress(LargeNumber exp, LargeNumber required) {
   return Form::Numb(exp, 4, 1, 0, 3) + '/' + Form::Numb(required, 4, 1, 0, 3);
 }
 QString ProgressLine(const char* what, int level, LargeNumber exp, LargeNumber required) {
-  return QString("%1 %2 (%3)").arg(Text(what), Form::Numb(level, 9, 2, 0, 3), Percent(exp, required));
+  return Text(what, Form::Numb(level, 9, 2, 0, 3)) + " (" + Percent(exp, required) + ')';
 }
 
 QString Currency(double amount) {
@@ -114,7 +114,8 @@ QString PetEntry::LevelExp() const {
   return Progress(Data().LevelExpBD, Data().LevelExpRequiredBD);
 }
 QString PetEntry::LevelLine() const {
-  return ProgressLine("TranslationOneTime.Level", Data().Level, Data().LevelExpBD, Data().LevelExpRequiredBD);
+  return ProgressLine("TranslationOneTime.LevelNumber", Data().Level, Data().LevelExpBD,
+                      Data().LevelExpRequiredBD);
 }
 QString PetEntry::Rank() const {
   return Form::Numb(Data().Rank, 5, 2, 0, 3);
@@ -126,7 +127,8 @@ QString PetEntry::RankExp() const {
   return Progress(Data().RankExpBD, Data().RankExpRequiredBD);
 }
 QString PetEntry::RankLine() const {
-  return ProgressLine("TranslationOneTime.Rank", Data().Rank, Data().RankExpBD, Data().RankExpRequiredBD);
+  return ProgressLine("TranslationOneTime.RankNumber", Data().Rank, Data().RankExpBD,
+                      Data().RankExpRequiredBD);
 }
 
 // The two sides
@@ -497,7 +499,7 @@ QString PetScreen::Notes() const {
   }
   if (SlotID != noSlot)
     return Editable() ? Text("PetMain.NoPetInSlot") : Text("PetMain.NoPetInSlotExpedition");
-  if (lockedLoadout) return Text("TranslationOneTime.Loadout") + ' ' + Text("TranslationOneTime.Locked");
+  if (lockedLoadout) return Text("PetMain.LoadoutLocked");
   if (!Editable()) return Text("PetMain.ExpeditionDesc");
   return std::ranges::max(Team()) > 0 ? QString() : Text("PetMain.HowToEquip");
 }

@@ -13,7 +13,7 @@ template <class Loadout>
 void Pad(std::vector<Loadout>& loadouts, int count, int places, int lastOpen) {
   for (int index = 0; index < count; ++index) {
     if (index == std::ssize(loadouts))
-      loadouts.push_back({.Name = Text("TranslationOneTime.Loadout") + ' ' + QString::number(index)});
+      loadouts.push_back({.Name = Text("TranslationOneTime.LoadoutNumber", index)});
     if (index <= std::max(0, lastOpen)) loadouts[index].Locked = 1;
   }
   for (Loadout& loadout : loadouts) loadout.IDs.resize(places);

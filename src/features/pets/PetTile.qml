@@ -102,7 +102,7 @@ Rectangle {
                 font.pixelSize: 18
                 minimumPixelSize: 12
                 strong: true
-                text: details.ranked ? qsTrId("TranslationOneTime.Rank") + " " + details.entry.Rank : qsTrId("TranslationOneTime.Level") + " " + details.entry.Level
+                text: details.ranked ? Markup.Fill(qsTrId("TranslationOneTime.RankNumber"), [details.entry.Rank]) : Markup.Fill(qsTrId("TranslationOneTime.LevelNumber"), [details.entry.Level])
             }
             Bar {
                 id: bar

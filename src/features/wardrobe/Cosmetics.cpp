@@ -77,8 +77,7 @@ auto Reaches(const int32_t& field, int least = 1) {
 }  // namespace
 
 std::vector<Cosmetic> Outfits(const PlayerData& PD) {
-  std::vector<Cosmetic> outfits = {
-      {0, [] { return Text("CosmeticMain.Empty") + u' ' + Text("ReincarnationMain.Ruzoza"); }}};
+  std::vector<Cosmetic> outfits = {{0, [] { return Text("CosmeticMain.Empty"); }}};
 
   for (const auto& gift : giftOutfits)
     outfits.push_back({gift.look, Special(gift.name), Reaches(PD.*gift.given)});
@@ -113,7 +112,7 @@ std::vector<Cosmetic> Carts(const PlayerData& PD) {
     carts.push_back({cartOfWorld[world], name(cartOfWorld[world]),
                      [=, &PD] { return PD.BestArea >= LastAreaOf(world) || PD.CartUnlocked[world] >= 1; },
                      [] { return true; },
-                     [=] { return Text("BattleMap.Beat") + u' ' + AreaName(LastAreaOf(world), 50); }});
+                     [=] { return Text("BattleMap.Beat", AreaName(LastAreaOf(world), 50)); }});
   return carts;
 }
 

@@ -187,7 +187,7 @@ RowLayout {
                 face: enabled ? Theme.butter : Theme.paper
                 icon: enabled ? "icon/golden-soul" : "icon/clock"
                 sound: "AudioEffectClickQuest"
-                text: enabled ? qsTrId("EventDisplay.ClaimButton").replace("\n", " ") : qsTrId("EventDisplay.ProcessingReward")
+                text: enabled ? qsTrId("EventDisplay.ClaimButton") : qsTrId("EventDisplay.ProcessingReward")
                 onClicked: Game.EVD.claimReward()
             }
         }

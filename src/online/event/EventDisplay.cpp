@@ -233,7 +233,7 @@ bool EventDisplay::ButtonHighlight() const {
 }
 QString EventDisplay::ButtonText() const {
   if (!GM.wsClient->Connected()) return {};
-  if (PD.EventChecked == 0) return Text("BattleFightUI.MPSeasonChecked").simplified();
+  if (PD.EventChecked == 0) return Text("BattleFightUI.MPSeasonChecked");
   return BossPresent() && !ClockHeld() ? ChargesText().remove(' ') : QString();
 }
 

@@ -55,7 +55,7 @@ QString Amount(double number) {
 }
 
 QString RanksText(const Bracket& bracket) {
-  return Text("TranslationOneTime.Rank") + ' ' + bracket.ranks;
+  return Text("TranslationOneTime.RankNumber", bracket.ranks);
 }
 
 }  // namespace
@@ -95,7 +95,7 @@ int EventReward::SeasonRewardTier() const {
   return rewardedRank ? &BracketOf(*rewardedRank) - brackets : -1;
 }
 QString EventReward::SeasonRewardRankText() const {
-  return Text("TranslationOneTime.Rank") + QString(" #%1").arg(rewardedRank.value_or(0));
+  return Text("TranslationOneTime.RankNumber", QString("#%1").arg(rewardedRank.value_or(0)));
 }
 QStringList EventReward::SeasonRewardTexts() const {
   const Bracket& bracket = BracketOf(rewardedRank.value_or(0));

@@ -111,7 +111,7 @@ RowLayout {
             width: parent.width - (purse.visible ? purse.width + Theme.gap : 0)
             height: Theme.big
             strong: true
-            text: view.shelf.Title.replace("\n", "  ")
+            text: view.shelf.Title
         }
         Purse {
             id: purse

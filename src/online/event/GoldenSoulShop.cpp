@@ -128,7 +128,7 @@ EventShelf::Offer GoldenSoulShop::OnCounter() const {
     const bool left = overview.*upgrade->level < upgrade->cap;
     if (upgrade != maxCharge)
       return offer(Text(upgrade->title), Text(upgrade->description, "25%", cost), left);
-    return offer(Text(upgrade->title) + '\n' + LevelText(overview, *upgrade),
+    return offer(Text(upgrade->title) + "  " + LevelText(overview, *upgrade),
                  Text(upgrade->description, cost), left);
   }
   if (const EnergyPotion* potion = PotionAt(selected))

@@ -154,7 +154,7 @@ void OfflineMath::TellGains(const OfflineBattle& battle) {
 
 void OfflineMath::PaySubClass(double kills, int floor) {
   const LargeNumber exp = kills * GM.POMA->ExpOfAKill(floor);
-  gains << "icon/subclass-exp" << Text("OfflineMath.subClassExpEarn") + Amount(exp, 3);
+  gains << "icon/subclass-exp" << Text("OfflineMath.subClassExpEarn", Amount(exp, 3));
   const int subClass = PD.CurrentClass - 1;
   PD.SubClassCurrentExp[subClass] += exp;
 

@@ -54,8 +54,7 @@ void GiveBonuses(P& PD, int pet, const std::vector<int32_t>& bonuses) {
 }
 
 void NameExpeditionLoadout(P& PD, int loadout) {
-  PD.PetsExpeditionLoadout[loadout].Name =
-      Text("TranslationOneTime.Loadout") + u' ' + QString::number(loadout);
+  PD.PetsExpeditionLoadout[loadout].Name = Text("TranslationOneTime.LoadoutNumber", loadout);
 }
 
 // To the places where today's catalogue has them.

@@ -180,8 +180,7 @@ QString StartingScreen::EventNotice() const {
     return QLocale().toString(QDateTime::fromString(Setting(setting), Qt::ISODate).date(),
                               QLocale::ShortFormat);
   };
-  return Text("StartingScreen.AnniversaryEvent1").section('\n', 0, 0) + '\n' + day("event.start") + " - " +
-         day("event.end");
+  return Text("StartingScreen.AnniversaryEvent1", day("event.start"), day("event.end"));
 }
 bool StartingScreen::Muted() const {
   return muted;

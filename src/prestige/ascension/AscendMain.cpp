@@ -45,7 +45,7 @@ const MilestoneRow milestones[] = {
 };
 
 QString Numbered(int count) {
-  return Text("AscendMain.Ascension") + " #" + QString::number(count);
+  return Text("AscendMain.Ascension", count);
 }
 
 double EarlyRequirement(int count) {
@@ -189,8 +189,7 @@ QString AscendMain::ButtonInformationText() const {
       break;
   }
   if (WithoutReset()) return left(perkResetTime - PD.ASCResetTime, "AscendMain.LeftToResetPerk");
-  return Text("AscendMain.Initializing") + ' ' + Form::Full(settleTime - PD.CurrentAscensionTimer) +
-         Text("TranslationOneTime.SecondSmall");
+  return Text("AscendMain.Initializing", Form::Full(settleTime - PD.CurrentAscensionTimer));
 }
 
 bool AscendMain::PerkAffordable() const {

@@ -81,7 +81,7 @@ WindowFrame {
 
     Farewell {
         shown: Game.ASM.Asked === AscendMain.Ascension || Game.ASM.Asked === AscendMain.Restart
-        question: Game.ASM.Question
+        text: Game.ASM.Question
         goes: Game.ASM.Goes
         stays: Game.ASM.Stays
         onAccepted: Game.ASM.Confirm()

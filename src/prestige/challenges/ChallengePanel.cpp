@@ -42,24 +42,20 @@ QString Requirement(const PlayerData& PD, const ChallengeRow& row) {
 }
 
 QString AboutGoal(const PlayerData& PD, const ChallengeRow& row) {
-  const auto line = [](const char* icon, const QString& amount, const char* what) -> QString {
-    return "\n<sprite=" + QLatin1String(icon) + "> " + amount + ' ' + Text(what);
+  const auto line = [](const char* icon, const char* what, const auto&... amounts) -> QString {
+    return "\n<sprite=" + QLatin1String(icon) + "> " + Text(what, amounts...);
   };
   const auto& prize = row.prize;
   QString reward;
   if (prize.talentPoints > 0)
-    reward += line("talents", Form::Full(prize.talentPoints), "ChallengeMain.TalentPoints");
-  reward += line("reincarnation-point",
-                 Form::Numb((PD.AscensionCount + 1.0) * prize.reincarnationPoints, 9, 3, 0, 3),
-                 "ChallengeMain.ReincarnationPoints");
-  reward += line("worm", Form::Full(prize.worms), "ChallengeMain.WormsDrop") + " & " +
-            Form::Full(5 * prize.worms) + ' ' + Text("ChallengeMain.PermaWorms");
-  if (PD.*prize.permaDone == 0) reward += line("soul", Form::Full(prize.souls), "ChallengeMain.Soul");
+    reward += line("talents", "ChallengeMain.TalentPoints", Form::Full(prize.talentPoints));
+  reward += line("reincarnation-point", "ChallengeMain.ReincarnationPoints",
+                 Form::Numb((PD.AscensionCount + 1.0) * prize.reincarnationPoints, 9, 3, 0, 3));
+  reward += line("worm", "ChallengeMain.WormsDrop", Form::Full(prize.worms), Form::Full(5 * prize.worms));
+  if (PD.*prize.permaDone == 0) reward += line("soul", "ChallengeMain.SoulPrize", Form::Full(prize.souls));
 
-  const QString amount = row.code == 1 ? "5 " : "";
   return Section("ChallengeMain.Tasks", ' ' + Own(Stem(row.code) + "Tasks")) +
-         Section("ChallengeMain.Reward", reward) +
-         Section("ChallengeMain.Special", ' ' + amount + Text(row.special));
+         Section("ChallengeMain.Reward", reward) + Section("ChallengeMain.Special", ' ' + Text(row.special));
 }
 
 QString AboutLabor(const PlayerData& PD, const ChallengeRow& row) {

@@ -289,10 +289,10 @@ QString BattleDeathUpgrade::Effect(int perk, double level, int count) const {
     case SpawnSpeed:
       return change([&](double at) {
                const double faster = (at + PD.DediradiSpawnSpeedBonuses) / 50;
-               return Exact(Max(PD.AreaSpawnSpeedModifier + 0.5 - faster, PD.AreaSpawnSpeedLimit)) +
-                      Text("TranslationOneTime.SecondSmall");
+               return Text("TranslationOneTime.Seconds",
+                           Exact(Max(PD.AreaSpawnSpeedModifier + 0.5 - faster, PD.AreaSpawnSpeedLimit)));
              }) +
-             least(Exact(PD.AreaSpawnSpeedLimit) + Text("TranslationOneTime.SecondSmall"));
+             least(Text("TranslationOneTime.Seconds", Exact(PD.AreaSpawnSpeedLimit)));
     case SpawnMore:
       return change([&](double at) {
                const double potatoes = at + PD.SpawnMoreDediradiBonuses + 1 - PD.AreaMobSpawnCountModifier;

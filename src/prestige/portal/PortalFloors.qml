@@ -53,7 +53,7 @@ RowLayout {
                 font.pixelSize: Theme.small
                 minimumPixelSize: 13
                 strong: true
-                text: `${Game.POMA.ActiveSheet.Name}\n${qsTrId("TranslationOneTime.Level")} ${Game.POMA.ActiveSheet.Level}`
+                text: `${Game.POMA.ActiveSheet.Name}\n${Markup.Fill(qsTrId("TranslationOneTime.LevelNumber"), [Game.POMA.ActiveSheet.Level])}`
             }
         }
     }

@@ -126,8 +126,7 @@ QString PortalMain::EstSeedText() const {
   const double early = PD.Transcendence > 0 ? 1 + Pow(1 - floor / 500.0, 2) : 1;
   const double chunks = floor <= 500 ? early * SeedBoni * (floor + 50 - floor / 10 + 49)
                                      : ((floor - 500) / 10.0 + 549) * SeedBoni;
-  return '~' + Form::Numb(Round(chunks * 450 / 1e6, 2), 9, 3, 2, 3) + " /" +
-         Text("TranslationOneTime.minuteShort");
+  return Text("PortalMain.SeedsPerMinute", Form::Numb(Round(chunks * 450 / 1e6, 2), 9, 3, 2, 3));
 }
 
 QString PortalMain::FloorText() const {

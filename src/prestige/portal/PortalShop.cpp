@@ -205,7 +205,7 @@ void PortalShop::Frame(float seconds) {
 
 QString PortalShop::PassiveSeedIncomeText() const {
   if (boniList[PassiveSeedIncome] <= 0) return {};
-  return '+' + Form::Numb(PassiveIncome(), 5, 2, 2, 3) + " / 60" + Text("TranslationOneTime.SecondSmall");
+  return '+' + Form::Numb(PassiveIncome(), 5, 2, 2, 3) + " / " + Text("TranslationOneTime.Seconds", 60);
 }
 
 QString PortalShop::MegaSeedText() const {

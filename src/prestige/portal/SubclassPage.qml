@@ -81,7 +81,7 @@ Item {
 
         Fact {
             name: page.chosen.Note
-            value: `${qsTrId("TranslationOneTime.Level")} ${page.chosen.Level}`
+            value: Markup.Fill(qsTrId("TranslationOneTime.LevelNumber"), [page.chosen.Level])
         }
         Bar {
             Layout.fillWidth: true

@@ -86,7 +86,7 @@ WindowFrame {
 
         Fact {
             name: Game.POMA.Sheets[Game.PTH.OpenTree + 1].Name
-            value: Game.PTH.Inactive ? qsTrId("TalentHandler.inactiveString") : `${qsTrId("TranslationOneTime.Level")} ${Game.POMA.ActiveSheet.Level}`
+            value: Game.PTH.Inactive ? qsTrId("TalentHandler.inactiveString") : Markup.Fill(qsTrId("TranslationOneTime.LevelNumber"), [Game.POMA.ActiveSheet.Level])
             ink: Game.PTH.Inactive ? Theme.warning : Theme.moss
         }
         TextPanel {

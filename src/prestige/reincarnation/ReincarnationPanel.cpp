@@ -53,15 +53,15 @@ QString Line(const char* name, const QString& value) {
 }  // namespace
 
 QString ReincarnationMain::LevelText() const {
-  return Text("ReincarnationMain.Level") + ' ' + Form::Numb(PD.ReincarnationLevel, 12, 2, 0, 3);
+  return Text("TranslationOneTime.LevelNumber", Form::Numb(PD.ReincarnationLevel, 12, 2, 0, 3));
 }
 QString ReincarnationMain::NextLevelText() const {
-  return '+' + Form::Numb(Max(0, NextReincLvl - PD.ReincarnationLevel), 12, 2, 0, 3) + ' ' +
-         Text("ReincarnationMain.AfterReincarnation");
+  return Text("ReincarnationMain.AfterReincarnation",
+              Form::Numb(Max(0, NextReincLvl - PD.ReincarnationLevel), 12, 2, 0, 3));
 }
 QString ReincarnationMain::ExpText() const {
-  return Text("ReincarnationMain.Exp") + ' ' + Whole(PD.ReincarnationCurrentExpBD) + '/' +
-         Whole(PD.ReincarnationExpRequiredBD);
+  return Text("ReincarnationMain.Exp", Whole(PD.ReincarnationCurrentExpBD),
+              Whole(PD.ReincarnationExpRequiredBD));
 }
 double ReincarnationMain::ExpShare() const {
   return ToDouble(PD.ReincarnationCurrentExpBD / Max(1, PD.ReincarnationExpRequiredBD));
@@ -107,8 +107,7 @@ QString ReincarnationMain::LevelBonuses() const {
                  Line("ReincarnationMain.Attack", strength) + Line("ReincarnationMain.HPRegen", strength);
   for (const LevelBonus& bonus : levelBonuses) {
     if (NextReincLvl < bonus.from)
-      return text + "<align=center>" + Text("ReincarnationMain.NextReincBonus") + ' ' + Whole(bonus.from) +
-             "+\n";
+      return text + "<align=center>" + Text("ReincarnationMain.NextReincBonus", Whole(bonus.from)) + '\n';
     if (PD.AscensionCount >= bonus.evolution) continue;
     text += Line(bonus.name, change(1, [&](double level) {
                    return Pow(bonus.growth, Min(3000, level - bonus.from)) *
@@ -130,9 +129,9 @@ QString ReincarnationMain::ClassBonus() const {
 QString ReincarnationMain::PointsText() const {
   const LargeNumber total =
       PD.AscensionCount < 1 ? PD.ReincarnationPointHighestBD : PD.ReincarnationPointTotalBD;
-  return Whole(PD.ReincarnationPointCurrentBD) + '/' + Whole(total) + "\n+" +
-         Form::Numb(BasePoints(NextReincLvl) - PD.ReincarnationPointBaseTotalBD, 6, 3, 0, 3) + ' ' +
-         Text("ReincarnationMain.AfterReincarnation");
+  return Whole(PD.ReincarnationPointCurrentBD) + '/' + Whole(total) + '\n' +
+         Text("ReincarnationMain.AfterReincarnation",
+              Form::Numb(BasePoints(NextReincLvl) - PD.ReincarnationPointBaseTotalBD, 6, 3, 0, 3));
 }
 
 QString ReincarnationMain::Birth() const {

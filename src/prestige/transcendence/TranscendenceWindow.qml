@@ -116,7 +116,7 @@ WindowFrame {
 
     Farewell {
         shown: Game.TR.Asking
-        question: qsTrId("Transcendence.confirmation")
+        text: qsTrId("Transcendence.confirmation")
         goes: qsTrId("Transcendence.Goes")
         stays: qsTrId("Transcendence.Stays")
         onAccepted: Game.TR.Confirm()

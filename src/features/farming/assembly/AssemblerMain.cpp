@@ -336,7 +336,7 @@ void AssemblyLine::TryToLevelUp() {
 }
 
 QString AssemblyLine::Title() const {
-  return Text("AssemblerMain.AssemblyLine") + ' ' + QString::number(index + 1);
+  return Text("AssemblerMain.AssemblyLine", index + 1);
 }
 QString AssemblyLine::Requirement() const {
   return Data().Locked < 1 ? Farm::Amount(Data().LockQty) : QString();

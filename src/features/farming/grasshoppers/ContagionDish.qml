@@ -105,7 +105,7 @@ Item {
                         Layout.fillWidth: true
                         font.pixelSize: Theme.small
                         color: Theme.soil
-                        text: qsTrId("TranslationOneTime.Level") + " " + dish.level
+                        text: Markup.Fill(qsTrId("TranslationOneTime.LevelNumber"), [dish.level])
                     }
                     LayoutRepeater {
                         model: dish.icons.length

@@ -212,7 +212,7 @@ QString Contagion::Title() const {
   for (const int32_t bonus : Bonuses()) names << Text(Indexed("PetMain.PetBonus", bonus));
   if (contagions[index].second.id) return names.join('\n');
   if (index == friesShare) names = {Text("TranslationOneTime.FriesHealthyBonusTitle")};
-  return names[0] + ' ' + Text("GrasshopperMain.Contagion");
+  return Text("GrasshopperMain.ContagionOf", names[0]);
 }
 
 QString Contagion::Description() const {

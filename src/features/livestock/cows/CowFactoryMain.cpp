@@ -215,7 +215,7 @@ double CowFactoryMain::MilkProgress() const {
 }
 // A backlog shows as 0, not as a debt.
 QString CowFactoryMain::MilkTimerText() const {
-  return Amount(Max(0, PD.MilkTimer - PD.CurrentMilkTimer), 1) + Text("TranslationOneTime.SecondSmall");
+  return Text("TranslationOneTime.Seconds", Amount(Max(0, PD.MilkTimer - PD.CurrentMilkTimer), 1));
 }
 double CowFactoryMain::ResidueProgress() const {
   return PD.ResidueCounter > 0 ? PD.CurrentResidueCounter / PD.ResidueCounter : 0;

@@ -98,7 +98,7 @@ CowFactoryShop::CowFactoryShop(GameManager& gm)
 void CowFactoryShop::AddCapped() {
   // clang-format off
   Add({.icon = "icon/whack-point", .title = "TranslationOneTime.WhackScore",
-       .description = [] { return QString(Text("CowFactoryShop.WhackScoreDesc") + "5%"); },
+       .description = [] { return Text("CowFactoryShop.WhackScoreDesc", "5%"); },
        .level = PD.CowShopWhackScore, .cap = 25, .price = Growing(5, 1.1), .bonus = Compounded(1.05, 1),
        .bought = [this] { GM.BOF->WhackScoreCalc(); }});
   Add({.icon = "icon/inventory", .title = "TranslationOneTime.InventorySlotTitle",

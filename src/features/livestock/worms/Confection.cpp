@@ -269,8 +269,7 @@ QStringList Confection::TimeLeft(LargeNumber cost) const {
   const LargeNumber perSecond = Round(stepsPerSecond * ActivePoop() * PD.ConfeptionExpBonusBD);
   const QString fast = Text("TranslationOneTime.Timeleft3");
   if (perSecond > stepsPerSecond * cost || exp > cost)
-    return {fast, kind.cost.growth == 1 ? "50/s" : "50+/s"};
-  if (perSecond > cost)
-    return {fast, Amount(perSecond / cost, 2) + '/' + Text("TranslationOneTime.SecondSmall")};
+    return {fast, Text("TranslationOneTime.PerSecond", kind.cost.growth == 1 ? "50" : "50+")};
+  if (perSecond > cost) return {fast, Text("TranslationOneTime.PerSecond", Amount(perSecond / cost, 2))};
   return ActivePoop() > 0 ? TimeToLevel(cost - exp, perSecond, false) : QStringList();
 }
