@@ -88,7 +88,7 @@ TEST_F(PetsTest, ARecordKeepsWhatItHasAndGetsWhatItLacks) {
   EXPECT_EQ(pet(8).areaToCapture, 25);
   EXPECT_EQ(pet(143).CapturePity, 5e10);
   EXPECT_EQ(PD.PetsLoadout[3].IDs.size(), 13u);
-  EXPECT_EQ(pets.GetActiveCombo(1), 0);
+  EXPECT_EQ(Pet::CountActive(PD, Pet::Combo::MorePotatoes), 0);
   EXPECT_EQ(log.Text(), "");
 
   pet(31).CaptureDungeon = 5;
@@ -196,7 +196,7 @@ TEST_F(PetsTest, ATranscendenceTakesPetsAwayUntilTheyAreFoundAgain) {
   PD.AscensionBestArea = 21;
   pets.UnlockPetsOfReachedAreas();
   EXPECT_EQ(pet(1).Rank, 0);
-  EXPECT_EQ(pets.GetActiveCombo(1), 0);
+  EXPECT_EQ(Pet::CountActive(PD, Pet::Combo::MorePotatoes), 0);
   EXPECT_TRUE(Pet::Available(pet(3)) && Pet::Available(pet(82)));
 
   const struct {
@@ -318,12 +318,12 @@ TEST_F(PetsTest, SlotsTakeTheirKindOnceAndCombosFollowThem) {
   for (const auto& [ID, slot] : {std::pair(1, 7), {2, 1}, {1, 4}, {5, 1}, {1, 2}, {1, 1}, {3, 3}})
     Put(ID, slot);
   EXPECT_THAT(PD.EquipedPetID, ElementsAre(0, 0, 1, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0));
-  EXPECT_EQ(pets.GetActiveCombo(1), 1);
+  EXPECT_EQ(Pet::CountActive(PD, Pet::Combo::MorePotatoes), 1);
   EXPECT_FALSE(GM.NTM->Toast().isEmpty());
 
   screen.SelectSlot(3);
   screen.UnequipSlotSelectedPet();
-  EXPECT_EQ(pets.GetActiveCombo(1), 0);
+  EXPECT_EQ(Pet::CountActive(PD, Pet::Combo::MorePotatoes), 0);
   Put(3, 1);
   EXPECT_EQ(PD.ACUPetComboFound, 1);
 }
@@ -338,13 +338,13 @@ TEST_F(PetsTest, ALoadoutChangesWhenSavedAndTheTeamWhenItIsEquipped) {
   Put(3, 2);
   Put(2, 7);
   screen.SaveLoadout();
-  EXPECT_EQ(pets.GetActiveCombo(1), 0);
+  EXPECT_EQ(Pet::CountActive(PD, Pet::Combo::MorePotatoes), 0);
   EXPECT_EQ(PD.PetsSpecial[1].Found, 1);
   Put(4, 8);
   pet(2).NGLocked = true;
   screen.EquipLoadout();
   EXPECT_THAT(PD.EquipedPetID, ElementsAre(0, 1, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0));
-  EXPECT_EQ(pets.GetActiveCombo(1), 1);
+  EXPECT_EQ(Pet::CountActive(PD, Pet::Combo::MorePotatoes), 1);
 
   screen.ClickSwitchDungeon();
   Put(1, 1);

@@ -35,7 +35,7 @@ class TownTest : public testing::Test {
     for (int frame = 0; frame < 10 * seconds; ++frame) GM.Advance(0.1f);
   }
   void BuildTradeCenter(int level) {
-    PD.TownCollection[TownMain::tradeCenter].Level = level;
+    PD.TownCollection[Building::TradeCenter].Level = level;
     GM.TOMA->BuildTick(1);
   }
 
@@ -288,7 +288,7 @@ TEST_F(TownTest, TheQueueTurnsOverByOneChainAndOffersWhatTheLevelAllows) {
   EXPECT_EQ(PD.DealQueue[0].RenownGained, second);
 
   for (const auto& [level, soulDeals, kinds] : {std::array{1, 0, 3}, {4, 0, 5}, {4, 5, 4}, {12, 0, 10}}) {
-    PD.TownCollection[TownMain::tradeCenter].Level = level;
+    PD.TownCollection[Building::TradeCenter].Level = level;
     PD.TradeCenterSoulCostLimit = PD.TradeCenterSoulBoughtLimit = soulDeals;
     std::set<int> seen;
     for (int deals = 0; deals < 300; ++deals) {
@@ -304,7 +304,7 @@ TEST_F(TownTest, TheQueueTurnsOverByOneChainAndOffersWhatTheLevelAllows) {
 }
 
 TEST_F(TownTest, DealsAreWorthWhatOutpostsHoldAndSoulsBuyMore) {
-  PD.TownCollection[TownMain::tradeCenter].Level = 5;
+  PD.TownCollection[Building::TradeCenter].Level = 5;
   PD.OutpostLevelBonuses = 46;
   const double gold = 4000 * Pow(0.16, 3) * 3.11746 * Pow(1.055, 51) * 1.01 * 0.5;
   const auto between = [](double low, double high) {

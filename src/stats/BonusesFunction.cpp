@@ -27,15 +27,16 @@ void BonusesFunction::SkullsUpgradeBonus() {
 
 void BonusesFunction::SpawnMoreDediradiCalc() {
   PD.SpawnMoreDediradiBonuses = (PD.AscensionCount > 3) + (PD.AscensionCount > 10) + PD.Challenge4Done +
-                                PD.CowShopPotatoSpawnQty + ActiveCombos(GM, {1, 2, 3, 19, 20, 49});
+                                PD.CowShopPotatoSpawnQty +
+                                ToInt(Pet::ComboBonus(PD, Pet::Combo::MorePotatoes));
 }
 void BonusesFunction::FewerDediradiCalc() {
-  PD.FewerDediradiBonuses =
-      5 * ((PD.AscensionCount > 2) + (PD.AscensionCount > 10)) + 3 * ActiveCombos(GM, {4, 5, 6, 21, 22, 50});
+  PD.FewerDediradiBonuses = 5 * ((PD.AscensionCount > 2) + (PD.AscensionCount > 10)) +
+                            ToInt(Pet::ComboBonus(PD, Pet::Combo::FewerPotatoes));
 }
 void BonusesFunction::DediradiSpawnSpeedCalc() {
   PD.DediradiSpawnSpeedBonuses = 5 * (PD.AscensionCount > 1) + 5 * (PD.AscensionCount > 11) +
-                                 3 * ActiveCombos(GM, {7, 8, 9, 23, 24, 51});
+                                 ToInt(Pet::ComboBonus(PD, Pet::Combo::SpawnSpeed));
 }
 
 // Items
@@ -52,7 +53,7 @@ void BonusesFunction::InventorySlotCount() {
 
 float BonusesFunction::MinRating() const {
   return 0.5f + 0.01f * PD.MinDropRatingLevel + 0.01f * PD.ExpeShopMinRatingLevel +
-         0.02f * SumFromTo(PD.FarmingShopUniqueMainGame, 7, 11);
+         0.02f * Bought(PD, Unique::MinimumRating);
 }
 
 int BonusesFunction::MinRarity() const {
@@ -60,26 +61,25 @@ int BonusesFunction::MinRarity() const {
                         PD.EquipmentBonusMinLevel4, PD.EquipmentBonusMinLevel5, PD.EquipmentBonusMinLevel6};
   int rarity = 0;
   for (int i = 0; i < 6; ++i) rarity += levels[i] * (PD.ExpeShopMinRarityLevel > i ? 2 : 1);
-  rarity += PD.Challenge1Done + PD.Challenge9Done + ActiveCombos(GM, {10, 11, 12, 25, 26, 52}) +
+  rarity += PD.Challenge1Done + PD.Challenge9Done + ToInt(Pet::ComboBonus(PD, Pet::Combo::MinRarity)) +
             PD.ASCHeadScratcher + PD.ASCHeadScratcher2 + PD.ASCHeadScratcher3 +
-            Sum(PD.FarmingShopUniqueMainGame, {5, 6, 69, 70, 92}) + PD.WAPMinRarity +
-            PD.ExpeShopMinRarity2Level + ToInt(GM.POSH->boniList[PortalShop::ItemMinRarity]);
+            Bought(PD, Unique::MinimumRarity) + PD.WAPMinRarity + PD.ExpeShopMinRarity2Level +
+            ToInt(GM.POSH->boniList[PortalShop::ItemMinRarity]);
   return std::clamp(rarity, 0, 100);  // far more than can be bought
 }
 
 int BonusesFunction::EnhancingBonus() const {
-  return 10 * PD.ASCFreeEnhancingLevel + 4 * SumFromTo(PD.FarmingShopUniqueMainGame, 12, 15);
+  return 10 * PD.ASCFreeEnhancingLevel + 4 * Bought(PD, Unique::FreeEnhancing);
 }
 
 double BonusesFunction::MaterialConvertRatio() const {
   const int levels = PD.MaterialConversionLevel + PD.CowShopMaterialConversion + PD.WAPMaterialConversion +
                      5 * PD.SoulAutoMaterialConversion;
-  return 20 - ((PD.AscensionCount >= 1 ? 0.5 : 0) + levels +
-               0.05 * SumFromTo(PD.FarmingShopUniqueMainGame, 19, 23));
+  return 20 - ((PD.AscensionCount >= 1 ? 0.5 : 0) + levels + 0.05 * Bought(PD, Unique::MaterialConversion));
 }
 
 double BonusesFunction::DropBonus(double value) const {
-  return value * ActiveCombos(GM, {16, 17, 18, 29, 30, 54});
+  return value * Pet::CountActive(PD, Pet::Combo::DropLimits);
 }
 
 // The classes

@@ -16,8 +16,8 @@ void BonusesFunction::MilkingTimer() {
     }
     time = Max(3, time);
   }
-  PD.MilkTimer = time / (1 + 0.1 * ActiveCombos(GM, {40, 41, 42, 61, 62, 79})) /
-                 (1 + 0.05 * ActiveCombos(GM, {65, 66, 73, 83, 84, 85}));
+  PD.MilkTimer = time / (1 + Pet::ComboBonus(PD, Pet::Combo::MilkingSpeed)) /
+                 (1 + Pet::ComboBonus(PD, Pet::Combo::BreedingAndMilking));
 }
 
 void BonusesFunction::MilkBonusCalc() {
@@ -38,20 +38,21 @@ void BonusesFunction::MilkBonusCalc() {
           .Page3(PD.REP3MilkLevel)
           .Power(1.01, PD.CowShopMilkBonus)
           .Pets(BonusIDEnum::MILKBONUS)
-          .Expedition(3)
-          .Card(10)
+          .Expedition(Expedition::Milk)
+          .Card(BonusIDEnum::MILKBONUS)
           .Assembler(BonusIDEnum::MILKBONUS)
           .Event(5, 1.01)
-          .Contagion(11)
+          .Contagion(Contagion::PoopMilk)
           .SubClassTalent(BonusIDEnum::MILKBONUS)
           .SubClass(PortalBonus::Milk)
           .Gem(BonusIDEnum::MILKBONUS)
           .ToTheSubClass(PortalBonus::Milk)
-          .ToTheBuilding(4);
+          .ToTheBuilding(Building::Milk);
 }
 
 void BonusesFunction::ResidueBonusCalc() {
-  const int residue = Talents::Levels(PD, Talents::Residue) + ActiveCombos(GM, {13, 14, 15, 27, 28, 53}) + 1;
+  const int residue =
+      Talents::Levels(PD, Talents::Residue) + ToInt(Pet::ComboBonus(PD, Pet::Combo::BaseResidue)) + 1;
   PD.ResidueBonusesBD = Product(GM, Product<double>(GM)
                                         .Levels(0.15, PD.PathLarvaResidueBonus)
                                         .Times((PD.ResidueLevel + 1) * residue)
@@ -65,11 +66,11 @@ void BonusesFunction::ResidueBonusCalc() {
                             .Reincarnation(16000, 0.000025, 0.00000125, 1.00015)
                             .WhackBuff(PD.WAPResidueBonus2)
                             .Pets(BonusIDEnum::RESIDUEBONUS)
-                            .Card(14)
-                            .Expedition(13)
+                            .Card(BonusIDEnum::RESIDUEBONUS)
+                            .Expedition(Expedition::Residue)
                             .Assembler(BonusIDEnum::RESIDUEBONUS)
                             .Event(20, 1.01)
-                            .Building(5)
+                            .Building(Building::Residue)
                             .SubClassTalent(BonusIDEnum::RESIDUEBONUS)
                             .SubClass(PortalBonus::Residue)
                             .Gem(BonusIDEnum::RESIDUEBONUS)
@@ -92,7 +93,7 @@ void BonusesFunction::BrewExpCalc() {
                                .Page3(PD.REP3BrewLevel)
                                .Power(1.01, PD.CowShopBrewExp)
                                .Pets(BonusIDEnum::BREWINGEXP)
-                               .Card(11)
+                               .Card(BonusIDEnum::BREWINGEXP)
                                .Assembler(BonusIDEnum::BREWINGEXP)
                                .SubClassTalent(BonusIDEnum::BREWINGEXP)
                                .SubClass(PortalBonus::Brewing)
@@ -114,8 +115,8 @@ void BonusesFunction::CalciumBonusCalc() {
           .Reincarnation(3500, 0.001, 0.00005, 1.00025)
           .Power(1.01, PD.CowShopCalciumBonus)
           .Pets(BonusIDEnum::CALCIUMEXP)
-          .Card(12)
-          .Expedition(12)
+          .Card(BonusIDEnum::CALCIUMEXP)
+          .Expedition(Expedition::Calcium)
           .Assembler(BonusIDEnum::CALCIUMEXP)
           .Event(15, 1.01)
           .SubClassTalent(BonusIDEnum::CALCIUMEXP)
@@ -137,8 +138,8 @@ void BonusesFunction::FermentingBonusCalc() {
                                .Worm(PD.WormFermentingExpLevelBD, 0.001)
                                .SoulItem(PD.SoulFermented)
                                .Pets(BonusIDEnum::FERMENTINGEXP)
-                               .Expedition(8)
-                               .Card(13)
+                               .Expedition(Expedition::Fermenting)
+                               .Card(BonusIDEnum::FERMENTINGEXP)
                                .Assembler(BonusIDEnum::FERMENTINGEXP)
                                .Event(10, 1.01)
                                .SubClassTalent(BonusIDEnum::FERMENTINGEXP)

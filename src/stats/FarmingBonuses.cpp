@@ -1,56 +1,58 @@
 #include "Product.h"
 
 void BonusesFunction::HealthyPotatoBonusCalc() {
-  const LargeNumber fries =
-      PD.FrenchFriesTotal * (0.1 + 0.01 * PD.FarmingShopFriesHealthyBonus) * GM.GHLM->GetBonus(5);
+  const LargeNumber fries = PD.FrenchFriesTotal * (0.1 + 0.01 * PD.FarmingShopFriesHealthyBonus) *
+                            GM.GHLM->GetBonus(Contagion::FriesShare);
   PD.HealthyPotatoBonus = Product(GM)
                               .Times(1 + fries)
                               .Power(1.1, PD.FarmingShopPlantHealthyPotatoEarning)
                               .Power(1.05, PD.CowShopHealthyPotato)
                               .Assembler(BonusIDEnum::HEALTHYPOTATO)
-                              .Contagion(0)
-                              .Expedition(16)
+                              .Contagion(Contagion::HealthyPotatoes)
+                              .Expedition(Expedition::HealthyPotatoes)
                               .Pets(BonusIDEnum::HEALTHYPOTATO)
                               .Event(0, 1.01)
                               .Potion(PD.SoulPotionHealthyRankBonus)
                               .SoulItem(PD.SoulFertilizer)
                               .Times(PD.HealthyPotatoBonusUniqueShop)
-                              .Card(20)
+                              .Card(BonusIDEnum::HEALTHYPOTATO)
                               .Ascension(1, 0.25)
                               .Milk(BoostID::HealthyPotato)
                               .SubClassTalent(BonusIDEnum::HEALTHYPOTATO)
                               .SubClass(PortalBonus::HDediradi)
                               .Gem(BonusIDEnum::HEALTHYPOTATO)
                               .ToTheSubClass(PortalBonus::HDediradi)
-                              .ToTheBuilding(7);
+                              .ToTheBuilding(Building::HealthyPotatoes);
 }
 
 void BonusesFunction::PlantTotalProductionCalc() {
   PD.PlantTotalProductionBonus = Product(GM)
                                      .Power(1.25, PD.FarmingShopPlantTotalProduction)
                                      .Assembler(BonusIDEnum::PLANTFINALPRODUCTION)
-                                     .Contagion(3)
+                                     .Contagion(Contagion::Production)
                                      .Event(20, 1.001);
 }
 
 void BonusesFunction::PlantManualProductionCalc() {
-  PD.PlantManualHarvestBonus =
-      Product(GM).Assembler(BonusIDEnum::PLANTMANUALHARVEST).Contagion(6).Event(20, 1.002);
+  PD.PlantManualHarvestBonus = Product(GM)
+                                   .Assembler(BonusIDEnum::PLANTMANUALHARVEST)
+                                   .Contagion(Contagion::ManualHarvest)
+                                   .Event(20, 1.002);
 }
 
 void BonusesFunction::PlantGrowingSpeedCalc() {
   PD.PlantGrowingSpeedBonus = Product(GM)
                                   .Levels(0.05, PD.FarmingShopPlantGrowingSpeed)
-                                  .Contagion(4)
-                                  .Combos(0.1, {75, 76, 89, 90, 91})
-                                  .Generator(1);
+                                  .Contagion(Contagion::Growth)
+                                  .Combos(Pet::Combo::PlantGrowth)
+                                  .Generator(Transcendence::FARGROWTH);
 }
 
 void BonusesFunction::PlantRankExpCalc() {
   PD.PlantRankExpBonus = Product(GM)
                              .Levels(0.1, PD.FarmingShopPlantRankExpEarned)
                              .Assembler(BonusIDEnum::PLANTRANKEXP)
-                             .Contagion(2)
+                             .Contagion(Contagion::PlantRankExp)
                              .SoulItem(PD.SoulLeafTreatment)
                              .Potion(PD.SoulPotionHealthyRankBonus)
                              .Event(0, 1.01);
@@ -65,10 +67,10 @@ void BonusesFunction::PlantFriesEarningCalc() {
                             .Power(1.05, PD.FarmingShopFriesEarning)
                             .Levels(0.02, PD.CowShopFries)
                             .Assembler(BonusIDEnum::FRIESBONUS)
-                            .Contagion(1)
+                            .Contagion(Contagion::Fries)
                             .Times(PD.FriesBonusUniqueShop)
-                            .Card(23)
-                            .Expedition(23)
+                            .Card(BonusIDEnum::FRIESBONUS)
+                            .Expedition(Expedition::Fries)
                             .Event(10, 1.001)
                             .Ascension(16, 0.25)
                             .SubClassTalent(BonusIDEnum::FRIESBONUS)
@@ -97,26 +99,26 @@ void BonusesFunction::TimerFriesPrestigeBonusCalc() {
 void BonusesFunction::PlantProteinEarningCalc() {
   PD.ProteinBonus = Product(GM)
                         .Assembler(BonusIDEnum::PROTEINBONUS)
-                        .Contagion(7)
+                        .Contagion(Contagion::Protein)
                         .Levels(0.05, PD.CowShopProtein)
                         .Power(1.1, PD.FarmingShopFriesProtein)
-                        .Expedition(18)
+                        .Expedition(Expedition::Protein)
                         .Pets(BonusIDEnum::PROTEINBONUS)
                         .Event(15, 1.002)
                         .Times(PD.ProteinBonusUniqueShop)
                         .SoulItem(PD.SoulMolecularDivision)
                         .Potion(PD.SoulPotionProteinBonus)
-                        .Card(22)
+                        .Card(BonusIDEnum::PROTEINBONUS)
                         .Ascension(8, 0.25)
                         .Equipment(EquipmentBonus::PROTEIN)
-                        .Building(8)
+                        .Building(Building::Protein)
                         .Evolution(0.25, PD.SPProtein, PD.SKPOProtein)
                         .SubClassTalent(BonusIDEnum::PROTEINBONUS)
                         .SubClass(PortalBonus::Protein)
                         .SubClassTalent(BonusIDEnum::HARVESTERSPECIAL)
                         .Gem(BonusIDEnum::PROTEINBONUS)
                         .ToTheSubClass(PortalBonus::Protein)
-                        .Generator(2);
+                        .Generator(Transcendence::PROTEIN);
 }
 
 void BonusesFunction::AssemblyCostReductionCalc() {
@@ -128,14 +130,14 @@ void BonusesFunction::GrasshopperDamageCalc() {
                                   .Assembler(BonusIDEnum::GRASSHOPPERDAMAGE)
                                   .Power(1.1, PD.FarmingShopFriesGrasshopperDamage)
                                   .Levels(0.1, PD.CowShopGrasshopperDmg)
-                                  .Expedition(17)
+                                  .Expedition(Expedition::GrasshopperDamage)
                                   .Pets(BonusIDEnum::GRASSHOPPERDAMAGE)
-                                  .Combos(0.25, {77, 78, 92, 93, 94})
+                                  .Combos(Pet::Combo::GrasshopperDamage)
                                   .Event(5, 1.005)
                                   .SoulItem(PD.SoulGrasshopperScythe)
                                   .Times(PD.GHDmgBonusUniqueShop)
                                   .Potion(PD.SoulPotionGrasshopperDmgBonus)
-                                  .Card(21)
+                                  .Card(BonusIDEnum::GRASSHOPPERDAMAGE)
                                   .Ascension(5, 0.25)
                                   .Milk(BoostID::GrasshopperDmg)
                                   .Evolution(0.5, PD.SPGHDmg, PD.SKPOGHDmg)

@@ -10,7 +10,7 @@ void BonusesFunction::PetCaptureChanceCalc() {
                                        .Levels(0.05, PD.ExpeShopPetDropChanceLevel)
                                        .Levels(0.05, PD.WAPPetDropChance)
                                        .Levels(0.05, PD.CowShopPetCaptureChance)
-                                       .Levels(0.2, SumFromTo(PD.FarmingShopUniqueMainGame, 0, 4))
+                                       .Levels(0.2, Bought(PD, Unique::PetDropChance))
                                        .Levels(0.01 * PD.SPCaptureChance, 1 + 0.01 * PD.SKPOCaptureChance)
                                        .PortalShopLine(PortalShop::PetChance)
                                        .SubClassTalent(BonusIDEnum::PETCAPTURECHANCE);
@@ -25,8 +25,8 @@ void BonusesFunction::PetLevelExpCalc() {
                                 .Equipment(EquipmentBonus::PET_LEVEL_EXP)
                                 .Page3(PD.REP3PetLevelExpLevel)
                                 .Reincarnation(8000, 0.0001, 0.000005, 1.0002)
-                                .Expedition(9)
-                                .Card(15)
+                                .Expedition(Expedition::PetLevelExp)
+                                .Card(BonusIDEnum::PETLEVELEXP)
                                 .Power(1.01, PD.CowShopPetLevelExp)
                                 .Assembler(BonusIDEnum::PETLEVELEXP)
                                 .Event(10, 1.01)
@@ -44,10 +44,10 @@ void BonusesFunction::PetRankExpCalc() {
                                            .Reincarnation(11000, 0.0001, 0.000005, 1.0002)
                                            .AscensionLevels(8, 0.25))
                                .Equipment(EquipmentBonus::PET_RANK_EXP)
-                               .Card(19)
+                               .Card(BonusIDEnum::PETRANKEXP)
                                .Power(1.01, PD.CowShopPetRankExp)
                                .Assembler(BonusIDEnum::PETRANKEXP)
-                               .Expedition(20)
+                               .Expedition(Expedition::PetRankExp)
                                .Event(15, 1.01)
                                .Milk(BoostID::PetRankExp)
                                .SubClassTalent(BonusIDEnum::PETRANKEXP)
@@ -65,13 +65,13 @@ void BonusesFunction::PetDamageCalc() {
                               .AscensionLevels(8, 0.25)
                               .Levels(0.05, PD.ExpeShopPetDamageLevel)
                               .Equipment(EquipmentBonus::PET_DMG)
-                              .Combos(0.1, {34, 35, 36, 57, 58, 70})
-                              .Card(16)
+                              .Combos(Pet::Combo::PetDamage)
+                              .Card(BonusIDEnum::PETDMG)
                               .Power(1.01, PD.CowShopPetDamageBonus)
                               .Assembler(BonusIDEnum::PETDMG)
                               .Event(25, 1.002)
                               .Milk(BoostID::PetDmg)
-                              .Building(12)
+                              .Building(Building::PetDamage)
                               .Evolution(0.1, PD.SPPetDmg, PD.SKPOPetDmg)
                               .SubClass(PortalBonus::PetExpDmg)
                               .Gem(BonusIDEnum::PETDMG)
@@ -80,19 +80,19 @@ void BonusesFunction::PetDamageCalc() {
 
 void BonusesFunction::ExpeditionResourceRewardCalc() {
   PD.ExpeditionResourceBonuses =
-      Product<double>(GM).SoulItem(PD.SoulGoldenClover).Combos(0.1, {31, 32, 33, 55, 56, 114, 69});
+      Product<double>(GM).SoulItem(PD.SoulGoldenClover).Combos(Pet::Combo::ExpeditionRewards);
 }
 
 void BonusesFunction::ExpeditionTokenBonusesCalc() {
   PD.ExpeditionTokenBonuses = Product<double>(GM)
                                   .Levels(0.05, PD.CowShopExpeditionToken)
-                                  .Levels(0.05, SumFromTo(PD.FarmingShopUniqueMainGame, 24, 28))
+                                  .Levels(0.05, Bought(PD, Unique::ExpeditionTokens))
                                   .Assembler(BonusIDEnum::EXPETOKEN)
                                   .Levels(0.02, PD.WAPExpeditionToken)
-                                  .Building(10)
+                                  .Building(Building::Tokens)
                                   .Levels(0.01 * PD.SPExpeToken, 1 + 0.01 * PD.SKPOExpeToken)
                                   .PortalShopLine(PortalShop::ExpoCoins)
-                                  .Generator(0)
+                                  .Generator(Transcendence::EXPOTOKEN)
                                   .Gem(BonusIDEnum::EXPETOKEN);
 }
 
@@ -103,7 +103,7 @@ void BonusesFunction::CardPowerCalc() {
                               .Page3(PD.REP3CardPowerLevel)
                               .Ascension(11, 0.25)
                               .Pets(BonusIDEnum::CARDPOWERB)
-                              .Expedition(15)
+                              .Expedition(Expedition::CardPower)
                               .Equipment(EquipmentBonus::CARD_POWER)
                               .Power(1.01, PD.CowShopCardPowerBonus)
                               .Assembler(BonusIDEnum::CARDPOWERB)
@@ -120,7 +120,7 @@ void BonusesFunction::CardExpCalc() {
   PD.CardExpBonusesBD = Product(GM, Product<double>(GM).SoulItem(PD.SoulCardProGuide).Ascension(11, 0.25))
                             .Pets(BonusIDEnum::CARDEXPB)
                             .Equipment(EquipmentBonus::CARD_EXP)
-                            .Expedition(14)
+                            .Expedition(Expedition::CardExp)
                             .Power(1.01, PD.CowShopCardExp)
                             .Assembler(BonusIDEnum::CARDEXPB)
                             .Event(15, 1.005)
@@ -134,8 +134,7 @@ void BonusesFunction::CardExpCalc() {
 void BonusesFunction::ChargeTransfertPowerCalc() {
   const double power = 0.025 + 0.0025 * (PD.ExpeShopChargeTransfertPowerLevel +
                                          PD.CowShopChargeTransfertPower + PD.WAPChargeTransfertPower);
-  const int levels =
-      SumFromTo(PD.FarmingShopUniqueMainGame, 38, 44) + PD.ExpeShopCardPowerTransferReductionLevel;
+  const int levels = Bought(PD, Unique::CardPowerTransfer) + PD.ExpeShopCardPowerTransferReductionLevel;
   PD.ChargeTransfertPowerTemp = power * Pow(0.9, levels);
   PD.ChargeTransfertPowerPerma = power * Pow(1.1, levels);
 }

@@ -107,7 +107,7 @@ Side Health(const PlayerData& PD) {
 }
 
 // What potatoes, skulls and worms buy.
-void Bought(Product<>& product, const Side& side) {
+void Purchases(Product<>& product, const Side& side) {
   product.Upgrade(side.upgrade, 0.02, side.upgradePerk, 0.05, 2.5e9)
       .Perk(side.perk, 0.02, 1e8)
       .Worm(side.worm, 0.001 + 0.001 * side.challengeDone);
@@ -130,9 +130,9 @@ void Strengthen(Product<>& product, const GameManager& GM, const Side& side) {
       .AscensionLevels(0, 0.5)
       .Page3(side.page3)
       .Times(Pow(Min(1.1, 1 + 0.01 * PD.AscensionCount), PD.ACUPetCaptured))
-      .Expedition(1)
+      .Expedition(Expedition::AttackHP)
       .Power(1.05, PD.ExpeShopAttackHPLevel)
-      .Card(0)
+      .Card(BonusIDEnum::ATTACKHP)
       .Times(GM.PS->EventFactor())
       .SubClassTalent(side.subClassTalent);
 }
@@ -244,7 +244,7 @@ void PlayerStats::PlayerAttack(bool important) {
   Product attack(GM, 70 + Term(STR) + 0.2 * Term(LCK));
   Strengthen(attack, GM, side);
   RuzozaBaseAtk = attack;
-  Bought(attack, side);
+  Purchases(attack, side);
   attack.Gem(BonusIDEnum::ATTACKHP);
   if (Challenge::FarmerWeakened(PD)) attack.ToThe(0.6);
   PD.PlayerDmgBD = attack.Show(soulAtkPotionBonus, 1.01).ToThePotion(PD.SoulPotionAtkHPBonus, 0.02);
@@ -256,7 +256,7 @@ void PlayerStats::PlayerHealth(bool important) {
 
   const Side side = Health(PD);
   Product health(GM, 350 + 5 * Term(CON) + Term(LCK));
-  Bought(health, side);
+  Purchases(health, side);
   Strengthen(health, GM, side);
   health.Gem(BonusIDEnum::ATTACKHP);
   if (Challenge::FarmerWeakened(PD)) health.ToThe(0.6);
@@ -267,7 +267,7 @@ void PlayerStats::PlayerHealth(bool important) {
 void PlayerStats::PlayerHealthRegen() {
   const Side side = Health(PD);
   Product regeneration(GM, 2 + Term(CON) / 10 + Term(LCK) / 50);
-  Bought(regeneration, side);
+  Purchases(regeneration, side);
   Strengthen(regeneration, GM, side);
   if (Challenge::FarmerWeakened(PD)) regeneration.ToThe(0.6).Times(1 / 15.0);
   PD.PlayerHPRegenBD = regeneration.ToThePotion(PD.SoulPotionAtkHPBonus, 0.02);
@@ -291,7 +291,7 @@ double PlayerStats::EventFactor() const {
 void PlayerStats::PlayerAttackSpeed() {
   PD.PlayerAttackSpeed = PD.AscensionCount >= 40 ? 1e50
                                                  : (2 + 0.05 * PD.PerkAttackSpeedLevel) *
-                                                       (1 + 0.2 * ActiveCombos(GM, {43, 44, 45, 63, 72, 80}));
+                                                       (1 + Pet::ComboBonus(PD, Pet::Combo::AttackSpeed));
 }
 
 // Levels

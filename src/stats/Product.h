@@ -1,7 +1,5 @@
 #pragma once
 
-#include <initializer_list>
-#include <span>
 #include <type_traits>
 
 #include "ArtifactHandler.h"
@@ -22,25 +20,7 @@
 #include "TalentTree.h"
 #include "TownMain.h"
 #include "Transcendence.h"
-
-// The levels at these places, added up. A list may still be shorter than that.
-inline int Sum(std::span<const int32_t> levels, std::initializer_list<int> places) {
-  int sum = 0;
-  for (const int place : places)
-    if (place < std::ssize(levels)) sum += levels[place];
-  return sum;
-}
-inline int SumFromTo(std::span<const int32_t> levels, int first, int last) {
-  int sum = 0;
-  for (int place = first; place <= last && place < std::ssize(levels); ++place) sum += levels[place];
-  return sum;
-}
-
-inline int ActiveCombos(const GameManager& gm, std::initializer_list<int> combos) {
-  int active = 0;
-  for (const int combo : combos) active += gm.PETM->GetActiveCombo(combo);
-  return active;
-}
+#include "UniqueUpgrades.h"
 
 // A formula, written as the list of its factors: one call for each, in the order in which they apply. Every
 // form of factor that the formulas share has its name here.
@@ -137,18 +117,16 @@ class Product {
 
   Product& Equipment(int kind) { return Times(1 + GM.E2M->GetEquipmentBonus(kind)); }
   Product& Pets(int bonusID) { return Times(1 + GM.PETM->GetPetBonus(bonusID)); }
-  Product& Combos(double step, std::initializer_list<int> combos) {
-    return Levels(step, ActiveCombos(GM, combos));
-  }
-  Product& Card(int card) { return Times(GM.CAMA->GetCardBonus(card)); }
-  Product& Expedition(int expedition) { return Times(GM.EXPM->GetExpeditionBonus(expedition)); }
+  Product& Combos(Pet::Combo kind) { return Times(1 + Pet::ComboBonus(PD, kind)); }
+  Product& Card(int bonusID) { return Times(GM.CAMA->GetCardBonus(CardMain::SlotOf(bonusID))); }
+  Product& Expedition(Expedition::Number number) { return Times(GM.EXPM->GetExpeditionBonus(number)); }
   Product& Assembler(int bonusID) { return Times(GM.ASMA->GetAssemblerBonus(bonusID)); }
-  Product& Contagion(int contagion) { return Times(GM.GHLM->GetBonus(contagion)); }
-  Product& Building(int building) { return Times(GM.TOMA->GetBuildingBonus(building)); }
+  Product& Contagion(Contagion::Kind contagion) { return Times(GM.GHLM->GetBonus(contagion)); }
+  Product& Building(Building::Kind building) { return Times(GM.TOMA->GetBuildingBonus(building)); }
   Product& SubClassTalent(int bonusID) { return Times(GM.PTH->bonusList[bonusID]); }
   Product& SubClass(int number) { return Times(GM.POMA->FlatBoni[number]); }
   Product& PortalShopLine(int line) { return Times(GM.POSH->boniList[line]); }
-  Product& Generator(int bonus) { return Times(GM.TR->BonusList[bonus]); }
+  Product& Generator(Transcendence::Bonus bonus) { return Times(GM.TR->BonusList[bonus]); }
   Product& Gem(int bonusID) { return Times(GM.ARH->BonusList[bonusID]); }
 
   // The last steps of a formula: exponents on all that stands before them.
@@ -157,7 +135,7 @@ class Product {
     return *this;
   }
   Product& ToTheSubClass(int number) { return ToThe(GM.POMA->TotalBoni[number]); }
-  Product& ToTheBuilding(int building) { return ToThe(1 + GM.TOMA->GetBuildingBonus(building)); }
+  Product& ToTheBuilding(Building::Kind building) { return ToThe(1 + GM.TOMA->GetBuildingBonus(building)); }
   Product& ToThePotion(double bonus, double strength) { return ToThe(1 + strength * bonus); }
   Product& ToTheSoulItem(int level) { return ToThe(1 + 0.01 * SoulLevel(level)); }
 

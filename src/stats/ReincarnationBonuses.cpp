@@ -14,11 +14,11 @@ void BonusesFunction::ReincarnationBonusCalc() {
                                   .Perk(PD.PerkReincarnationExpLevel, 0.01, 1'000'000)
                                   .Power(1.01, PD.CowShopReincarnationBonus)
                                   .Pets(BonusIDEnum::REINCARNATIONEXP)
-                                  .Expedition(10)
-                                  .Card(6)
+                                  .Expedition(Expedition::ReincarnationExp)
+                                  .Card(BonusIDEnum::REINCARNATIONEXP)
                                   .Assembler(BonusIDEnum::REINCARNATIONEXP)
                                   .Event(10, 1.001)
-                                  .Building(11)
+                                  .Building(Building::ReincarnationExp)
                                   .SubClassTalent(BonusIDEnum::REINCARNATIONEXP)
                                   .Gem(BonusIDEnum::REINCARNATIONEXP);
 }
@@ -30,10 +30,10 @@ void BonusesFunction::ReincarnationPtsBonusCalc() {
                              .Worm(PD.WormReincPtsBonusLevelBD, 0.0005)
                              .Levels(0.01, PD.WAPReincPtsBonus)
                              .Assembler(BonusIDEnum::REINCPOINT)
-                             .Expedition(22)
+                             .Expedition(Expedition::ReincarnationPoints)
                              .Event(25, 1.005)
-                             .Levels(0.1, SumFromTo(PD.FarmingShopUniqueMainGame, 33, 37))
-                             .Building(6)
+                             .Levels(0.1, Bought(PD, Unique::ReincarnationPoints))
+                             .Building(Building::ReincarnationPoints)
                              .Evolution(0.25, PD.SPReincPoint, PD.SKPOReincPoint);
   GM.RCM->CalculateCurrentReincarnationPoint();
 }
@@ -68,15 +68,15 @@ void BonusesFunction::WhackScoreCalc() {
                                .Milk(BoostID::Whack)
                                .Reincarnation(6500, 0.0005, 0.000025, 1.00025)
                                .Pets(BonusIDEnum::WHACKSCORE)
-                               .Expedition(4)
-                               .Card(4)
+                               .Expedition(Expedition::WhackScore)
+                               .Card(BonusIDEnum::WHACKSCORE)
                                .Assembler(BonusIDEnum::WHACKSCORE)
                                .PortalShopLine(PortalShop::WhackScore)
                                .Gem(BonusIDEnum::WHACKSCORE)
-                               .ToTheBuilding(2);
+                               .ToTheBuilding(Building::WhackScore);
 }
 
 void BonusesFunction::WhackDurationCalc() {
   PD.WhackTimerBonuses =
-      (1 + 0.2 * ActiveCombos(GM, {46, 47, 48, 64, 81, 82})) * (1 + 0.2f * PD.BuffDurationLevel);
+      (1 + Pet::ComboBonus(PD, Pet::Combo::WhackBuffs)) * (1 + 0.2f * PD.BuffDurationLevel);
 }

@@ -5,12 +5,12 @@
 
 void BonusesFunction::MiningPowerCalc() {
   PD.MiningPowerBonuses = Product(GM)
-                              .Power(1.02, PD.GlobalMinerUpgradeLevel[0])
+                              .Power(1.02, PD.GlobalMinerUpgradeLevel[MinerMain::AllPower])
                               .AscensionPower(15, 1.02)
                               .AscensionLevels(15, 0.1)
-                              .Expedition(21)
+                              .Expedition(Expedition::MiningPower)
                               .Equipment(EquipmentBonus::MINING_POWER)
-                              .Card(25)
+                              .Card(BonusIDEnum::MININGPOWER)
                               .SoulItem(PD.SoulDriller)
                               .Potion(PD.SoulPotionMineralMinerBonus)
                               .Pets(BonusIDEnum::MININGPOWER)
@@ -24,12 +24,12 @@ void BonusesFunction::MiningPowerCalc() {
 
 void BonusesFunction::MiningExpCalc() {
   PD.MiningExpBonuses = Product(GM)
-                            .Power(1.02, PD.GlobalMinerUpgradeLevel[1])
+                            .Power(1.02, PD.GlobalMinerUpgradeLevel[MinerMain::AllExp])
                             .AscensionPower(13, 1.02)
                             .AscensionLevels(13, 0.1)
-                            .Expedition(19)
+                            .Expedition(Expedition::MiningExp)
                             .Equipment(EquipmentBonus::MINING_EXP)
-                            .Card(24)
+                            .Card(BonusIDEnum::MININGEXP)
                             .SoulItem(PD.SoulMiningGloves)
                             .Pets(BonusIDEnum::MININGEXP)
                             .Assembler(BonusIDEnum::MININGEXP)
@@ -40,29 +40,29 @@ void BonusesFunction::MiningExpCalc() {
 
 void BonusesFunction::OutpostMineralQuantityCalc() {
   PD.OutpostMineralQuantityBonuses = Product(GM)
-                                         .Power(1.02, PD.GlobalMinerUpgradeLevel[2])
+                                         .Power(1.02, PD.GlobalMinerUpgradeLevel[MinerMain::Quantity])
                                          .Equipment(EquipmentBonus::OUTPOST_MINERAL_QTY)
                                          .AscensionLevels(18, 0.05)
                                          .PortalShopLine(PortalShop::OutpostResourceAmount)
-                                         .Expedition(27);
+                                         .Expedition(Expedition::Minerals);
   // Trade follows the best there ever was.
   PD.OutpostMineralQtyBonusTrade = Max(PD.OutpostMineralQtyBonusTrade, PD.OutpostMineralQuantityBonuses);
 }
 
 void BonusesFunction::OutpostDropChance() {
   PD.OutpostDropChanceR = 1 + 0.01f * PD.WAPOutpostChance + 0.01f * PD.ExpeShopOutpostChanceLevel +
-                          0.05f * SumFromTo(PD.FarmingShopUniqueMainGame, 76, 80);
+                          0.05f * Bought(PD, Unique::OutpostChance);
 }
 
 void BonusesFunction::MinerUpgradePriceReductionCalc() {
   PD.MinerUpgradePriceReductionBonuses =
-      Product(GM).AscensionPower(17, 0.9).Power(0.98, PD.GlobalMinerUpgradeLevel[3]);
+      Product(GM).AscensionPower(17, 0.9).Power(0.98, PD.GlobalMinerUpgradeLevel[MinerMain::Prices]);
 }
 
 void BonusesFunction::MineralTypeChanceCalc() {
   PD.MineralTypeChanceBonuses = Product<double>(GM)
-                                    .Combos(0.25, {95, 96, 97})
-                                    .Power(1.05, SumFromTo(PD.FarmingShopUniqueMainGame, 45, 54))
+                                    .Combos(Pet::Combo::RareMinerals)
+                                    .Power(1.05, Bought(PD, Unique::MineralChance))
                                     .Levels(0.05, PD.WAPOutpostMineralChance)
                                     .SoulItem(PD.SoulMagnifyingGlass, 1.1)
                                     .Levels(0.05, PD.ExpeShopOutpostMineralChanceLevel)
@@ -70,22 +70,21 @@ void BonusesFunction::MineralTypeChanceCalc() {
 }
 
 void BonusesFunction::TownBuildFasterCalc() {
-  const int uniques =
-      SumFromTo(PD.FarmingShopUniqueMainGame, 58, 67) + SumFromTo(PD.FarmingShopUniqueMainGame, 71, 75);
   PD.TownBuildFasterBonuses = Product<double>(GM)
-                                  .Combos(0.25, {98, 99, 113, 100})
-                                  .Power(1.1, uniques)
+                                  .Combos(Pet::Combo::BuildingSpeed)
+                                  .Power(1.1, Bought(PD, Unique::BuildingTime))
                                   .Levels(0.02, PD.WAPBuildingTimeReduction)
                                   .Levels(0.02, PD.ExpeShopBuildingTimeReductionLevel)
                                   .SoulItem(PD.SoulCrane, 1.1)
                                   .Potion(PD.SoulPotionBuildingRenownBonus)
                                   .Assembler(BonusIDEnum::BUILDINGSPEED)
                                   .PortalShopLine(PortalShop::TownBuildingTime)
-                                  .Generator(4);
+                                  .Generator(Transcendence::BUILDTIME);
 }
 
 void BonusesFunction::OutpostLevelCalc() {
-  PD.OutpostLevelBonuses = PD.GlobalMinerUpgradeLevel[4] + ToInt(GM.EXPM->GetExpeditionBonus(24)) +
+  PD.OutpostLevelBonuses = PD.GlobalMinerUpgradeLevel[MinerMain::OutpostLevel] +
+                           ToInt(GM.EXPM->GetExpeditionBonus(Expedition::OutpostLevels)) +
                            2 * PD.ExpeShopOutpostLevelLevel +
                            ToInt((1 + 0.01 * PD.SKPOOutpostLevel) * 5 * PD.SPOutpostLevel);
 }
@@ -100,7 +99,7 @@ void BonusesFunction::TownRenownBonusCalc() {
                              .Equipment(EquipmentBonus::RENOWN_BONUS)
                              .Evolution(0.02, PD.SPRenownExp, PD.SKPORenownExp)
                              .Pets(BonusIDEnum::RENOWNBONUS)
-                             .Expedition(30)
+                             .Expedition(Expedition::Renown)
                              .SubClassTalent(BonusIDEnum::RENOWNBONUS)
                              .Gem(BonusIDEnum::RENOWNBONUS);
 }
@@ -108,33 +107,33 @@ void BonusesFunction::TownRenownBonusCalc() {
 void BonusesFunction::SubClassExpCalc() {
   GM.POMA->EXPBoni = Product(GM)
                          .Pets(BonusIDEnum::SUBCLASSEXP)
-                         .Combos(0.25, {101, 102, 103, 104, 105})
+                         .Combos(Pet::Combo::SubclassExp)
                          .PortalShopLine(PortalShop::SubClassExp)
-                         .Expedition(25)
-                         .Building(15)
-                         .Card(28)
+                         .Expedition(Expedition::SubclassExp)
+                         .Building(Building::SubclassExp)
+                         .Card(BonusIDEnum::SUBCLASSEXP)
                          .Assembler(BonusIDEnum::SUBCLASSEXP)
                          .SoulItem(PD.SoulOldTablette)
                          .Potion(PD.SoulPotionSubClassSeedBonus)
                          .Equipment(EquipmentBonus::SUBCLASSEXP)
                          .SubClassTalent(BonusIDEnum::SUBCLASSEXP)
-                         .Generator(5)
+                         .Generator(Transcendence::SUBCLASSEXP)
                          .Gem(BonusIDEnum::SUBCLASSEXP);
 }
 
 void BonusesFunction::SeedChunksCalc() {
   GM.POMA->SeedBoni = Product<double>(GM)
                           .Pets(BonusIDEnum::SEEDCHUNKS)
-                          .Combos(0.2, {106, 107, 108, 109, 110})
+                          .Combos(Pet::Combo::SeedChunks)
                           .PortalShopLine(PortalShop::PortalPoints)
-                          .Expedition(28)
-                          .Building(16)
-                          .Card(29)
+                          .Expedition(Expedition::SeedChunks)
+                          .Building(Building::SeedChunks)
+                          .Card(BonusIDEnum::SEEDCHUNKS)
                           .Assembler(BonusIDEnum::SEEDCHUNKS)
                           .SoulItem(PD.SoulSeedDetector, 1.1)
                           .Potion(PD.SoulPotionSubClassSeedBonus)
                           .SubClassTalent(BonusIDEnum::SEEDCHUNKS)
                           .SubClassTalent(BonusIDEnum::HOERSPECIAL)
-                          .Generator(6)
+                          .Generator(Transcendence::SEEDS)
                           .Gem(BonusIDEnum::SEEDCHUNKS);
 }

@@ -1,3 +1,4 @@
+#include "Areas.h"
 #include "BattleMain.h"
 #include "Product.h"
 
@@ -8,13 +9,6 @@ namespace {
 // Whole worms or larvae from big nodes, strengthened by others.
 double FromNodes(const PlayerData& PD, Talents::Stat stat) {
   return Talents::Strengthened(PD, stat, Talents::Levels(PD, stat));
-}
-
-// On the endless difficulty worms count as those of the difficulty that the area's progress has passed.
-int WormDifficulty(const PlayerData& PD, int difficulty, int area) {
-  if (difficulty < 4) return difficulty;
-  const int progress = Sum(PD.AreaEndlessProgress, {area});
-  return progress <= 124 ? 1 : progress <= 224 ? 2 : progress <= 324 ? 3 : 4;
 }
 
 }  // namespace
@@ -33,8 +27,8 @@ void BonusesFunction::BreedingTimer() {
       time = 3;
     }
   }
-  PD.BreedingTime = time / (1 + 0.1 * ActiveCombos(GM, {37, 38, 39, 59, 60, 71})) /
-                    (1 + 0.05 * ActiveCombos(GM, {65, 66, 73, 83, 84, 85}));
+  PD.BreedingTime = time / (1 + Pet::ComboBonus(PD, Pet::Combo::BreedingSpeed)) /
+                    (1 + Pet::ComboBonus(PD, Pet::Combo::BreedingAndMilking));
 }
 
 void BonusesFunction::WormChanceCalc() {
@@ -48,7 +42,7 @@ void BonusesFunction::WormChanceCalc() {
 }
 
 double BonusesFunction::WormDifficultyFactor(int difficulty, int area) const {
-  const int tier = WormDifficulty(PD, difficulty, area);
+  const int tier = TierOf(PD, difficulty, area) + 1;
   return (Max(0, tier - 1) + 1) * Min(2, Max(1, tier * PD.WormDropInMediumLevel));
 }
 
@@ -65,10 +59,10 @@ void BonusesFunction::WormQtyCalc() {
           .Power(1.01, PD.CowShopWormQtyBonus)
           .Milk(BoostID::WormsQty)
           .Pets(BonusIDEnum::WORMQTY)
-          .Expedition(6)
-          .Card(7)
+          .Expedition(Expedition::WormQty)
+          .Card(BonusIDEnum::WORMQTY)
           .Assembler(BonusIDEnum::WORMQTY)
-          .Contagion(10)
+          .Contagion(Contagion::WormsLarvae)
           .SubClassTalent(BonusIDEnum::WORMQTY)
           .SubClass(PortalBonus::WormQty)
           .Gem(BonusIDEnum::WORMQTY)
@@ -91,7 +85,7 @@ void BonusesFunction::LarvaEfficiencyCalc() {
           .Equipment(EquipmentBonus::LARVA_EFF)
           .Levels(2, PD.Challenge10Done)
           .Pets(BonusIDEnum::LARVAEFF)
-          .Card(9)
+          .Card(BonusIDEnum::LARVAEFF)
           .Assembler(BonusIDEnum::LARVAEFF)
           .SubClassTalent(BonusIDEnum::LARVAEFF)
           .SubClass(PortalBonus::LarvaEff)
@@ -109,9 +103,9 @@ void BonusesFunction::LarvaQtyCalc() {
                            .Equipment(EquipmentBonus::LARVA_QTY)
                            .Milk(BoostID::LarvaQty)
                            .Pets(BonusIDEnum::LARVAQTY)
-                           .Card(8)
+                           .Card(BonusIDEnum::LARVAQTY)
                            .Assembler(BonusIDEnum::LARVAQTY)
-                           .Contagion(10)
+                           .Contagion(Contagion::WormsLarvae)
                            .SubClassTalent(BonusIDEnum::LARVAQTY);
 }
 
@@ -132,10 +126,10 @@ void BonusesFunction::ConfeptionExpBonusCalc() {
                                 .Ascension(3, 0.25)
                                 .Page3(PD.REP3ConfectionLevel)
                                 .Pets(BonusIDEnum::CONFECTIONEXP)
-                                .Card(17)
-                                .Expedition(11)
+                                .Card(BonusIDEnum::CONFECTIONEXP)
+                                .Expedition(Expedition::ConfectionExp)
                                 .Assembler(BonusIDEnum::CONFECTIONEXP)
-                                .Contagion(9)
+                                .Contagion(Contagion::SkullsConfection)
                                 .SubClassTalent(BonusIDEnum::CONFECTIONEXP)
                                 .SubClass(PortalBonus::Confection)
                                 .Gem(BonusIDEnum::CONFECTIONEXP)
@@ -159,13 +153,13 @@ void BonusesFunction::PoopBonusCalc() {
                          .Power(1.01, PD.CowShopPoopBonus)
                          .Milk(BoostID::Poop)
                          .Pets(BonusIDEnum::POOPBONUS)
-                         .Card(18)
+                         .Card(BonusIDEnum::POOPBONUS)
                          .Assembler(BonusIDEnum::POOPBONUS)
                          .Event(5, 1.01)
-                         .Contagion(11)
+                         .Contagion(Contagion::PoopMilk)
                          .SubClassTalent(BonusIDEnum::POOPBONUS)
                          .SubClass(PortalBonus::Poop)
                          .Gem(BonusIDEnum::POOPBONUS)
                          .ToTheSubClass(PortalBonus::Poop)
-                         .ToTheBuilding(3);
+                         .ToTheBuilding(Building::Poop);
 }

@@ -8,6 +8,7 @@
 #include "TalentTexts.h"
 #include "Text.h"
 #include "Tutorial.h"
+#include "TutorialParts.h"
 
 using namespace Talents;
 
@@ -47,7 +48,7 @@ void BattleTalents::CalculateCurrentTalentPoints() {
 
 int BattleTalents::Unspent() const {
   const bool waiting = PD.TalentPointsInvested < wholeTree && PD.AutoStillRunning == 0 &&
-                       !GM.TUT->Withholds(4) && Challenge::TalentsOpen(PD);
+                       !GM.TUT->Withholds(TutorialParts::Talents) && Challenge::TalentsOpen(PD);
   return waiting ? std::max(0, PD.CurrentTalentPoints) : 0;
 }
 

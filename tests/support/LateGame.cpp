@@ -123,7 +123,7 @@ void Settle(GameManager& GM) {
   for (int finds = 0; finds < 4; ++finds) GM.OTPM->OutpostRoll(0, 1);
   GM.OTPM->CloseCaptureNotif();
   for (int id = 0; id < 11; ++id)
-    PD.ACUBuildingLevel += PD.TownCollection[id].Level = id == TownMain::tradeCenter ? 4 : id * 13 % 40;
+    PD.ACUBuildingLevel += PD.TownCollection[id].Level = id == Building::TradeCenter ? 4 : id * 13 % 40;
   GM.TOMA->CheckBuildingUnlock();
   GM.MIMA->UnlockMiners();
 }

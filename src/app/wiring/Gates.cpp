@@ -9,15 +9,18 @@
 #include "ShowUnlock.h"
 #include "Text.h"
 #include "Tutorial.h"
+#include "TutorialParts.h"
 
 namespace {
+
+using Part = TutorialParts::Part;
 
 struct Gate {
   ShowUnlock::Feature feature;
   bool (*earned)(const GameManager& GM);
   const char* requirement = "";                // the text that says what opens it
   const char* place = "";                      // its {0}
-  int tutorialPart = 0;                        // whose first hint comes with the feature
+  Part tutorialPart = Part::None;              // whose first hint comes with the feature
   int32_t PlayerData::*firstUnlock = nullptr;  // remembers that it has been open once
   const char* storeKey = "";                   // what the store is told then
 };
@@ -26,11 +29,11 @@ const Gate gates[] = {
     {ShowUnlock::Always, [](const GameManager&) { return true; }},
     {ShowUnlock::Quests,
      [](const GameManager& GM) { return GM.PD.BestProgress >= 40 || GM.PD.BestArea >= 2; },
-     "ShowUnlock.QuestUnlock", "", 9},
+     "ShowUnlock.QuestUnlock", "", Part::Quests},
     {ShowUnlock::DeathPerks, [](const GameManager& GM) { return GM.PD.DeathCounter >= 1; },
      "ShowUnlock.DeathPerkUnlock"},
     {ShowUnlock::Talents, [](const GameManager& GM) { return GM.PD.TotalLevel >= 10; },
-     "ShowUnlock.TalentUnlock", "", 0, &PlayerData::SATalentUnlock, "TALENTUNLOCK"},
+     "ShowUnlock.TalentUnlock", "", Part::None, &PlayerData::SATalentUnlock, "TALENTUNLOCK"},
     {ShowUnlock::Map,
      [](const GameManager& GM) {
        return GM.PD.BestProgress >= 60 || GM.PD.ReincarnationCount > 0 || GM.PD.AscensionCount >= 1;
@@ -38,47 +41,47 @@ const Gate gates[] = {
      "ShowUnlock.MapUnlock"},
     {ShowUnlock::WormBreeding,
      [](const GameManager& GM) { return GM.PD.AreaEasyProgress[4] >= 50 || GM.PD.ChallengeWormsBonus > 0; },
-     "ShowUnlock.WormBreedingUnlock", "", 0, &PlayerData::SAWormUnlock, "WORMUNLOCK"},
+     "ShowUnlock.WormBreedingUnlock", "", Part::None, &PlayerData::SAWormUnlock, "WORMUNLOCK"},
     {ShowUnlock::Reincarnation,
      [](const GameManager& GM) { return GM.PD.AreaEasyProgress[8] >= 50 || GM.PD.ReincarnationCount > 0; },
-     "ShowUnlock.ReincarnationUnlock", "", 0, &PlayerData::SAReincUnlock, "REINCUNLOCK"},
+     "ShowUnlock.ReincarnationUnlock", "", Part::None, &PlayerData::SAReincUnlock, "REINCUNLOCK"},
     {ShowUnlock::ReincarnationShop,
      [](const GameManager& GM) { return GM.PD.ReincarnationCount > 0 || GM.PD.BestArea >= 15; },
      "ShowUnlock.ReincarnationShopUnlock"},
     {ShowUnlock::Whack,
      [](const GameManager& GM) {
        return (GM.PD.TimePlayed >= 600 && GM.TimeRunning >= 30) || GM.PD.TimePlayed >= 1800 ||
-              GM.PD.TutorialPart8 >= 1;
+              TutorialParts::Done(GM.PD, Part::Whack);
      },
-     "ShowUnlock.WreckAPotatoUnlock", "", 8, &PlayerData::SAWhackUnlock, "WHACKUNLOCK"},
+     "ShowUnlock.WreckAPotatoUnlock", "", Part::Whack, &PlayerData::SAWhackUnlock, "WHACKUNLOCK"},
     {ShowUnlock::Challenges, [](const GameManager& GM) { return GM.PD.ChallengeUnlocked >= 1; },
-     "ShowUnlock.ChallengeUnlock", "", 10, &PlayerData::SAChallengeUnlock, "CHALLENGEUNLOCK"},
+     "ShowUnlock.ChallengeUnlock", "", Part::Challenges, &PlayerData::SAChallengeUnlock, "CHALLENGEUNLOCK"},
     {ShowUnlock::CowFactory, [](const GameManager& GM) { return GM.PD.CowFactoryUnlock >= 1; },
-     "ShowUnlock.CowFactoryUnlock", "", 11, &PlayerData::SACowUnlock, "COWUNLOCK"},
+     "ShowUnlock.CowFactoryUnlock", "", Part::Cows, &PlayerData::SACowUnlock, "COWUNLOCK"},
     {ShowUnlock::Ascension,
      [](const GameManager& GM) { return GM.PD.BestArea >= 26 || GM.PD.AscensionCount >= 1; },
-     "ShowUnlock.AreaUnlock", "3-8-50", 0, &PlayerData::SAAscensionUnlock, "ASCENSIONUNLOCK"},
+     "ShowUnlock.AreaUnlock", "3-8-50", Part::None, &PlayerData::SAAscensionUnlock, "ASCENSIONUNLOCK"},
     {ShowUnlock::Pets,
      [](const GameManager& GM) {
        return GM.PD.BestArea >= (GM.PD.GameMode != 0 ? 11 : 20) || GM.PD.Transcendence >= 1;
      },
-     "ShowUnlock.AreaUnlock", "3-2-50", 13, &PlayerData::SAPetUnlock, "PETUNLOCK"},
+     "ShowUnlock.AreaUnlock", "3-2-50", Part::Pets, &PlayerData::SAPetUnlock, "PETUNLOCK"},
     {ShowUnlock::Expeditions, [](const GameManager& GM) { return GM.PD.AscensionCount >= 3; },
-     "ShowUnlock.AscensionUnlock", "3", 14, &PlayerData::SAExpeditionUnlock, "EXPEUNLOCK"},
+     "ShowUnlock.AscensionUnlock", "3", Part::Expeditions, &PlayerData::SAExpeditionUnlock, "EXPEUNLOCK"},
     {ShowUnlock::Cards, [](const GameManager& GM) { return GM.PD.AscensionCount >= 6; },
-     "ShowUnlock.AscensionUnlock", "6", 15, &PlayerData::SACardUnlock, "CARDUNLOCK"},
+     "ShowUnlock.AscensionUnlock", "6", Part::Cards, &PlayerData::SACardUnlock, "CARDUNLOCK"},
     {ShowUnlock::Farming, [](const GameManager& GM) { return GM.PD.BestArea >= 2; }, "ShowUnlock.AreaUnlock",
-     "1-2-50", 16, &PlayerData::SAFarmingUnlock, "FARMINGUNLOCK"},
+     "1-2-50", Part::Farming, &PlayerData::SAFarmingUnlock, "FARMINGUNLOCK"},
     {ShowUnlock::Grasshoppers, [](const GameManager& GM) { return Round(GM.PD.FrenchFriesTotal) >= 2500; },
-     "", "", 0, &PlayerData::SAGrasshopperUnlock, "GRASSHOPPERUNLOCK"},
+     "", "", Part::None, &PlayerData::SAGrasshopperUnlock, "GRASSHOPPERUNLOCK"},
     {ShowUnlock::AssemblyLine, [](const GameManager& GM) { return Round(GM.PD.FrenchFriesTotal) >= 1e10; },
-     "", "", 0, &PlayerData::SAAssemblyUnlock, "ASSEMBLYUNLOCK"},
+     "", "", Part::None, &PlayerData::SAAssemblyUnlock, "ASSEMBLYUNLOCK"},
     {ShowUnlock::Outposts, [](const GameManager& GM) { return GM.PD.AscensionCount >= 12; },
-     "ShowUnlock.AscensionUnlock", "12", 17, &PlayerData::SAOutpostUnlock, "OUTPOSTUNLOCK"},
+     "ShowUnlock.AscensionUnlock", "12", Part::Outposts, &PlayerData::SAOutpostUnlock, "OUTPOSTUNLOCK"},
     {ShowUnlock::Portal, [](const GameManager& GM) { return GM.PD.AscensionCount >= 20; },
-     "ShowUnlock.AscensionUnlock", "20", 18, &PlayerData::SAPortalUnlock, "PORTALUNLOCK"},
+     "ShowUnlock.AscensionUnlock", "20", Part::Portal, &PlayerData::SAPortalUnlock, "PORTALUNLOCK"},
     {ShowUnlock::SubclassTalents, [](const GameManager& GM) { return GM.PD.AscensionCount >= 50; },
-     "ShowUnlock.AscensionUnlock", "50", 19},
+     "ShowUnlock.AscensionUnlock", "50", Part::SubclassTalents},
     {ShowUnlock::Transcendence,  // its help page; the window opens with the ascension's
      [](const GameManager& GM) { return GM.PD.Transcendence >= 1 || GM.PD.AscensionCount >= 60; },
      "ShowUnlock.AscensionUnlock", "60"},
@@ -106,8 +109,10 @@ bool ShowUnlock::Barred(Feature feature) const {
 }
 
 bool ShowUnlock::Withheld(Feature feature) const {
-  return (feature == DeathPerks && GM.TUT->Withholds(3)) || (feature == Talents && GM.TUT->Withholds(4)) ||
-         (feature == Map && GM.TUT->Withholds(5) && PD.ReincarnationCount == 0 && PD.AscensionCount == 0);
+  return (feature == DeathPerks && GM.TUT->Withholds(Part::Skulls)) ||
+         (feature == Talents && GM.TUT->Withholds(Part::Talents)) ||
+         (feature == Map && GM.TUT->Withholds(Part::Map) && PD.ReincarnationCount == 0 &&
+          PD.AscensionCount == 0);
 }
 
 bool ShowUnlock::HasCondition(Feature feature) const {
@@ -123,12 +128,12 @@ QString ShowUnlock::Condition(Feature feature) const {
 void ShowUnlock::CurrentUnlock() {
   for (const Gate& gate : gates) {
     if (!Unlocked(gate.feature)) continue;
-    if (gate.feature == Outposts && PD.TutorialPart17 == 0 && PD.OutpostsID == 0)
+    if (gate.feature == Outposts && !TutorialParts::Done(PD, Part::Outposts) && PD.OutpostsID == 0)
       GM.OTPM->AddStarterOutpost();
-    if (gate.tutorialPart != 0) GM.TUT->FirstHint(gate.tutorialPart);
+    if (gate.tutorialPart != Part::None) GM.TUT->FirstHint(gate.tutorialPart);
     if (gate.feature == Pets && PD.SAPetUnlock == 0) GM.ACM->PetCaptured();
     if (gate.firstUnlock) GM.ACM->ReportOnce(PD.*gate.firstUnlock, gate.storeKey);
   }
-  if (Unlocked(Farming) && PD.TutorialPart16 >= 1 && PD.FirstTimeFarming[0] == 0)
+  if (Unlocked(Farming) && TutorialParts::Done(PD, Part::Farming) && PD.FirstTimeFarming[0] == 0)
     GM.FAMA->guide->RefreshFirstTimeArrow();
 }

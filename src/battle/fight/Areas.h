@@ -23,6 +23,16 @@ inline constexpr Difficulty difficulties[] = {
      &PlayerData::AreaEndlessClear},
 };
 
+// Eternal is like the difficulty that its best stage in the area has left behind: 0 for Easy, up to 3.
+inline int EternalTier(const PlayerData& PD, int area) {
+  const int progress = PD.AreaEndlessProgress[area];
+  return (progress >= 125) + (progress >= 225) + (progress >= 325);
+}
+// The same for any difficulty.
+inline int TierOf(const PlayerData& PD, int difficulty, int area) {
+  return difficulty < 4 ? difficulty - 1 : EternalTier(PD, area);
+}
+
 inline int BestStage(const PlayerData& PD, int area) {
   int best = 0;
   for (const Difficulty& difficulty : difficulties) best = std::max(best, (PD.*difficulty.progress)[area]);

@@ -25,6 +25,7 @@
 #include "QuestGoal.h"
 #include "SeasonMain.h"
 #include "Tutorial.h"
+#include "TutorialParts.h"
 
 namespace {
 
@@ -297,7 +298,7 @@ void BattleEnemies::Die(EnemyStats& enemy) {
   } else {
     AreaCleared();
   }
-  GM.TUT->FirstHint(2);
+  GM.TUT->FirstHint(TutorialParts::Upgrades);
 }
 
 // The rewards, in their order

@@ -1,6 +1,7 @@
 #include "BattleGameOver.h"
 
 #include "Achievements.h"
+#include "Areas.h"
 #include "BattleEnemies.h"
 #include "BattleMain.h"
 #include "BattleProgressionTrack.h"
@@ -90,11 +91,8 @@ LargeNumber BattleGameOver::GetSkull() {
   const bool tooEarly = PD.CurrentAscensionTimer < 5 || GM.SEMA->NextSwitch < 10;
   if (!Challenge::SkullsPaid(PD) || PD.CurrentStage <= 5 || tooEarly || GM.DoingOfflineMath()) return 0;
 
-  float difficulty = PD.CurrentDifficulty - 1;
-  if (PD.CurrentDifficulty > 3) {
-    const int progress = PD.AreaEndlessProgress[PD.CurrentArea];
-    difficulty = 1.15f + (progress > 124) + (progress > 224) + (progress > 324);
-  }
+  const float difficulty =
+      TierOf(PD, PD.CurrentDifficulty, PD.CurrentArea) + (PD.CurrentDifficulty > 3 ? 1.15f : 0);
   const LargeNumber bonuses = PD.AscensionCount < 40 ? PD.DeathPerkBonusesBD : PD.SkullPowderBonusesBD;
   const int lastOfWorld = PD.CurrentArea % 9 == 0 ? 4 : 1;
   const LargeNumber skulls = Floor(PD.CurrentStage * bonuses * (1 + 0.25f * difficulty) * lastOfWorld);

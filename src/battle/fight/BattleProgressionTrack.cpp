@@ -9,6 +9,7 @@
 #include "ShowUnlock.h"
 #include "SoulMain.h"
 #include "Tutorial.h"
+#include "TutorialParts.h"
 
 namespace {
 
@@ -58,10 +59,11 @@ void BattleProgressionTrack::AreaCleared() {
 }
 
 void BattleProgressionTrack::FirstHints() {
+  using enum TutorialParts::Part;
   struct Hint {
     int area, stage, tutorialPart;
   };
-  for (const Hint& hint : {Hint{1, 60, 5}, {2, 25, 12}, {4, 50, 6}, {8, 50, 7}})
+  for (const Hint& hint : {Hint{1, 60, Map}, {2, 25, Coupon}, {4, 50, Worms}, {8, 50, Reincarnation}})
     if (PD.AreaEasyProgress[hint.area] >= hint.stage) GM.TUT->FirstHint(hint.tutorialPart);
 }
 

@@ -1,8 +1,9 @@
 #include "EnemySpawn.h"
 
+#include "Areas.h"
 #include "BattleEnemies.h"
 #include "BattleProgressionTrack.h"
-#include "PetMain.h"
+#include "PetCatalogue.h"
 #include "QuestGoal.h"
 
 namespace {
@@ -97,8 +98,7 @@ bool EnemySpawn::BossSpawn() {
 void EnemySpawn::PortalWaves() {
   if (Delta >= NextSpawn && PD.EnemyCount <= portalCrowd) {
     Delta = 0;
-    const int combos = GM.PETM->GetActiveCombo(111) + GM.PETM->GetActiveCombo(112);
-    NextSpawn = GM.Dice.Range(0.5, 1.5) * 0.115 * (1 - 0.35 * combos);
+    NextSpawn = GM.Dice.Range(0.5, 1.5) * 0.115 * (1 - Pet::ComboBonus(PD, Pet::Combo::PortalSpawnSpeed));
   }
   if (SpawnDelta >= NextSpawn && PD.CurrentStage <= portalStages && PD.CurrentStageSpawn < portalSpawns) {
     SpawnDelta = 0;
@@ -125,11 +125,7 @@ void EnemySpawn::WhichMobToSpawn() {
     BaseMob = PortalPlace();
     return;
   }
-  int difficulty = PD.CurrentDifficulty - 1;
-  if (difficulty > 2) {  // Eternal brings the enemies of the difficulty that was mastered there
-    const int progress = PD.AreaEndlessProgress[PD.CurrentArea];
-    difficulty = (progress > 124) + (progress > 224) + (progress > 324);
-  }
+  const int difficulty = TierOf(PD, PD.CurrentDifficulty, PD.CurrentArea);
   BaseMob = (PD.WorldSelected - 1) * mobsOfWorld + 1 + difficulty * mobsOfDifficulty;
 }
 

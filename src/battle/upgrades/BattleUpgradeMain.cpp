@@ -6,6 +6,7 @@
 #include "PlayerStats.h"
 #include "QuestGoal.h"
 #include "Text.h"
+#include "TownMain.h"
 
 namespace {
 
@@ -112,7 +113,7 @@ LargeNumber BattleUpgradeMain::GetCost(int upgrade, double level) const {
   const auto& [a, b, growth, slower] = upgrades[upgrade].price;
   double reduction = 1 - 0.25 * PD.Challenge3Done;
   if (upgrade <= HP) reduction *= Pow(0.5, PD.UpgradePriceReductionLevel);
-  const int deposit = PD.TownCollection.empty() ? 0 : PD.TownCollection[0].Level;
+  const int deposit = PD.TownCollection.empty() ? 0 : PD.TownCollection[Building::Potatoes].Level;
   const LargeNumber price = (a * level + b) * Pow(BD(growth + level / slower), level) * reduction;
   return Round(Pow(price, Pow(BD(0.99), deposit)));
 }

@@ -73,8 +73,7 @@ ItemData EquipmentDrop::GenerateItem() {
 }
 
 int EquipmentDrop::DifficultyStep() const {
-  if (PD.CurrentDifficulty < 4) return PD.CurrentDifficulty - 1;
-  return std::clamp((PD.AreaEndlessProgress[PD.CurrentArea] - 25) / 100, 0, 3);
+  return TierOf(PD, PD.CurrentDifficulty, PD.CurrentArea);
 }
 
 bool EquipmentDrop::RollsAnotherBonus() {

@@ -5,7 +5,7 @@
 #include "BonusID.h"
 #include "BonusesFunction.h"
 #include "CardScreen.h"
-#include "PetMain.h"
+#include "PetCatalogue.h"
 #include "Transcendence.h"
 
 namespace {
@@ -120,6 +120,10 @@ LargeNumber CardMain::FinalBonus(int slot, const CardData& card) {
   return (TempBonus(slot, card) * PermaBonus(slot, card) - 1) * (1 + LevelBonus(slot, card));
 }
 
+int CardMain::SlotOf(int32_t ID) {
+  return std::ranges::find(kinds, ID, &Kind::ID) - kinds;
+}
+
 LargeNumber CardMain::GetCardBonus(int slot) const {
   return size_t(slot) < PD.CardsCollection.size() ? FinalBonus(slot, PD.CardsCollection[slot]) + 1 : 1;
 }
@@ -136,7 +140,7 @@ void CardMain::ExpGained(CardData& card, LargeNumber exp) {
 
 double CardMain::ChargePeriod() const {
   return 43'200 * (1 - 0.25 * PD.SoulOldClock) * (1 - 0.01 * PD.WAPCardChargeTimer) -
-         3600 * GM.TR->BonusList[3];
+         3600 * GM.TR->BonusList[Transcendence::CARDTIME];
 }
 
 // One charge a call: what a long absence leaves owing comes with the next ones.
@@ -145,9 +149,7 @@ void CardMain::ChargeTimerPass(float seconds) {
     PD.CardChargeTimeleft = ChargePeriod();
     return;
   }
-  int combos = 0;
-  for (const int combo : {67, 68, 74, 86, 87, 88}) combos += GM.PETM->GetActiveCombo(combo);
-  PD.CardChargeTimeleft -= seconds * (1 + 0.1 * combos);
+  PD.CardChargeTimeleft -= seconds * (1 + Pet::ComboBonus(PD, Pet::Combo::CardCharges));
   if (PD.CardChargeTimeleft >= 0) return;
   PD.CardChargeTimeleft += ChargePeriod();
   PD.CurrentCardCharge += 1;

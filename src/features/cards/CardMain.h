@@ -18,6 +18,7 @@ class CardMain : public Manager {
   CardScreen* Screen;
 
   static constexpr int count = 30;
+  static int SlotOf(int32_t ID);
   static QString Picture(int32_t ID) { return "card/" + QString::number(ID); }
 
   void Start() override { CreateCard(); }

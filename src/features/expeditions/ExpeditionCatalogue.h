@@ -9,7 +9,15 @@
 namespace Expedition {
 
 constexpr int count = 31, teams = 11, longestHours = 24;
-constexpr int ofSkulls = 7, ofOutpostLevels = 24;
+// Their numbers, by what their rooms raise.
+// clang-format off
+enum Number {
+  AttackHP = 1, ClassExp, Milk, WhackScore, ItemRating, WormQty, Skulls, Fermenting, PetLevelExp,
+  ReincarnationExp, ConfectionExp, Calcium, Residue, CardExp, CardPower, HealthyPotatoes,
+  GrasshopperDamage, Protein, MiningExp, PetRankExp, MiningPower, ReincarnationPoints, Fries,
+  OutpostLevels, SubclassExp, SweetPotatoes, Minerals, SeedChunks, SkullPowder, Renown,
+};
+// clang-format on
 enum State : int32_t { AtHome, Running, Waiting };
 
 struct Place {

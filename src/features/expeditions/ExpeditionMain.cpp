@@ -105,9 +105,9 @@ void ExpeditionMain::Transcend() {
 // Rooms
 
 LargeNumber ExpeditionMain::GetExpeditionBonus(int ID) const {
-  if (size_t(ID) >= PD.ExpeditionsCollection.size()) return ID == ofOutpostLevels ? 0 : 1;
+  if (size_t(ID) >= PD.ExpeditionsCollection.size()) return ID == OutpostLevels ? 0 : 1;
   const ExpeditionData& expedition = PD.ExpeditionsCollection[ID];
-  if (ID == ofOutpostLevels) return expedition.Room - 1;
+  if (ID == OutpostLevels) return expedition.Room - 1;
   return Pow(BD(1 + expedition.BonusPower), expedition.Room - 1);
 }
 

@@ -336,10 +336,10 @@ QString ExpeditionPlace::BonusName() const {
 }
 
 QString ExpeditionPlace::Bonus() const {
-  if (place.ID == Expedition::ofSkulls && GM.PD.AscensionCount >= 40)
+  if (place.ID == Expedition::Skulls && GM.PD.AscensionCount >= 40)
     return "0% (" + Text("TranslationOneTime.Expired") + ')';
   const LargeNumber bonus = GM.EXPM->GetExpeditionBonus(place.ID);
-  if (place.ID == Expedition::ofOutpostLevels) return Form::Numb(bonus, 6, 2, 2, 3);
+  if (place.ID == Expedition::OutpostLevels) return Form::Numb(bonus, 6, 2, 2, 3);
   return Form::Numb((bonus - 1) * 100, 6, 2, 2, 3) + '%';
 }
 

@@ -7,6 +7,7 @@
 #include "GrasshopperMain.h"
 #include "OpenCloseFeature.h"
 #include "SoulMain.h"
+#include "TutorialParts.h"
 
 namespace {
 
@@ -143,7 +144,8 @@ int FarmingMain::RipePlots() const {
 
 void FarmingMain::Opened() {
   ShowField();
-  if (PD.TutorialDisplay == 1 || PD.TutorialPart16 > 0) guide->RefreshFirstTimeArrow();
+  if (PD.TutorialDisplay == 1 || TutorialParts::Done(PD, TutorialParts::Farming))
+    guide->RefreshFirstTimeArrow();
   RefreshPlotTimeNeeded();
   RefreshUnlockStates();
   StartFriesPerSecond();

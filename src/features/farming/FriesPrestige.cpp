@@ -118,7 +118,9 @@ Routine FarmingMain::CalcFriesPerSecond() {
 
 QStringList FarmingMain::FriesPrestigePopupText() const {
   const auto potatoBonus = [&](LargeNumber fries) -> QString {
-    return Farm::Amount(fries * (PD.FarmingShopFriesHealthyBonus + 10) * GM.GHLM->GetBonus(5)) + '%';
+    return Farm::Amount(fries * (PD.FarmingShopFriesHealthyBonus + 10) *
+                        GM.GHLM->GetBonus(Contagion::FriesShare)) +
+           '%';
   };
   const LargeNumber fries = FriesOnReset(), total = PD.FrenchFriesTotal;
   const bool timeIsExponent = FriesBeforeSoftCap() >= softCap && PD.TimerFriesPrestigeBonuses < 1;

@@ -11,8 +11,7 @@ namespace {
 
 constexpr int buildingLevelsNeeded[MinerMain::miners] = {0, 25, 75, 170, 320};
 
-// Each is paid with the mineral of the same place.
-enum Upgrade { BasePower, Power, Exp, Special, Mastery, upgrades };
+using enum MinerMain::Upgrade;
 constexpr struct {
   const char* icon;
   double base, growth;  // of the price
@@ -108,13 +107,13 @@ void MinerMain::GlobalPage() {
          .hidden = hidden});
   };
   Page({"MinerMain.AllMiners"});
-  offer(0, {"icon/potato", PD.PotatoCurrentBD}, Soaring(1e70, 1e6, 1.25), from(30));
-  offer(0, {"icon/sweet-potato", PD.SweetDediradi}, SweetPotatoCost, before(30));
-  offer(1, {"icon/skull", PD.PerkCurrentBD}, Soaring(1e50, 1e5, 1.25), from(40));
-  offer(1, {"icon/skull-powder", PD.SkullPowder}, SkullPowderCost, before(40));
-  offer(2, {"icon/whack-point", PD.WreckCurrentPointBD}, Soaring(1e50, 1e5, 1.45));
-  offer(3, {"icon/poop", PD.CurrentWormPoopBD}, Soaring(1e60, 1e6, 1.95));
-  offer(4, {"icon/milk", PD.CurrentMilkBD}, Soaring(1e40, 1e5, 1.7));
+  offer(AllPower, {"icon/potato", PD.PotatoCurrentBD}, Soaring(1e70, 1e6, 1.25), from(30));
+  offer(AllPower, {"icon/sweet-potato", PD.SweetDediradi}, SweetPotatoCost, before(30));
+  offer(AllExp, {"icon/skull", PD.PerkCurrentBD}, Soaring(1e50, 1e5, 1.25), from(40));
+  offer(AllExp, {"icon/skull-powder", PD.SkullPowder}, SkullPowderCost, before(40));
+  offer(Quantity, {"icon/whack-point", PD.WreckCurrentPointBD}, Soaring(1e50, 1e5, 1.45));
+  offer(Prices, {"icon/poop", PD.CurrentWormPoopBD}, Soaring(1e60, 1e6, 1.95));
+  offer(OutpostLevel, {"icon/milk", PD.CurrentMilkBD}, Soaring(1e40, 1e5, 1.7));
 }
 
 void MinerMain::MinerPage(int id) {

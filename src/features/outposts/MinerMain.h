@@ -15,6 +15,9 @@ class MinerMain : public Shop {
 
  public:
   static constexpr int miners = 5;
+  // Of one miner. Each is paid with the mineral of the same place.
+  enum Upgrade { BasePower, Power, Exp, Special, Mastery, upgrades };
+  enum GlobalUpgrade { AllPower, AllExp, Quantity, Prices, OutpostLevel };
 
   explicit MinerMain(GameManager& gm);
 

@@ -1,6 +1,7 @@
 #include "Outpost.h"
 
 #include "Achievements.h"
+#include "MinerMain.h"
 #include "Minerals.h"
 #include "Product.h"
 
@@ -64,7 +65,7 @@ OutpostData WithDrawnMinerals(GameManager& GM, OutpostData outpost) {
 // From 100 in a full outpost down to 0; upgrades hold it up.
 double MiningDecay(const PlayerData& PD, const OutpostData& outpost) {
   return Min(100.0, ToDouble(outpost.LeftToMine) + PD.CowShopImprovedMining + PD.ExpeShopImprovedMiningLevel +
-                        2 * SumFromTo(PD.FarmingShopUniqueMainGame, 82, 91));
+                        2 * Bought(PD, Unique::ImprovedMining));
 }
 
 double HardnessScal(const PlayerData& PD, const OutpostData& outpost) {
@@ -139,7 +140,7 @@ bool SpecialApplies(const MinerData& miner, const OutpostData& outpost, int mine
 }
 
 LargeNumber Yield(const PlayerData& PD, const MinerData& miner, LargeNumber dug, bool special) {
-  if (special) dug *= 1.25 + 0.01 * miner.UpgradeLevel[3];
+  if (special) dug *= 1.25 + 0.01 * miner.UpgradeLevel[MinerMain::Special];
   return dug * ((1 + PD.SoulPotionMineralMinerBonus) * (1 + 0.005 * miner.Level));
 }
 

@@ -329,7 +329,7 @@ struct ComboKind {
     int32_t ID;
     std::vector<int32_t> pets;
   };
-  int32_t bonus;
+  Pet::Combo bonus;
   double power;
   bool percent;
   std::vector<Combo> combos;
@@ -337,47 +337,47 @@ struct ComboKind {
 
 // clang-format off
 const ComboKind comboKinds[] = {
-    {5001, 1, false,  // more potatoes at once
+    {Pet::Combo::MorePotatoes, 1, false,
      {{1, {1, 3}}, {2, {2, 5, 9}}, {3, {10, 15, 20}}, {19, {8, 17, 23}}, {20, {16, 27, 37}}, {49, {41, 45, 63}}}},
-    {5002, 3, false,  // fewer potatoes a stage
+    {Pet::Combo::FewerPotatoes, 3, false,
      {{4, {2, 4}}, {5, {1, 6, 7}}, {6, {10, 16}}, {21, {3, 13, 21}}, {22, {14, 25, 33}}, {50, {36, 53, 64}}}},
-    {5003, 3, false,  // potatoes come faster
+    {Pet::Combo::SpawnSpeed, 3, false,
      {{7, {1, 4}}, {8, {3, 5, 8}}, {9, {12, 14}}, {23, {11, 18, 29}}, {24, {19, 26, 35}}, {51, {32, 40, 51}}}},
-    {5004, 1, false,  // least rarity
+    {Pet::Combo::MinRarity, 1, false,
      {{10, {5, 9}}, {11, {11, 18}}, {12, {10, 15, 17}}, {25, {12, 19, 22}}, {26, {13, 24, 34}}, {52, {31, 56, 67}}}},
-    {5005, 1, false,  // base residue
+    {Pet::Combo::BaseResidue, 1, false,
      {{13, {7, 3}}, {14, {4, 6, 11}}, {15, {13, 19}}, {27, {14, 17, 28}}, {28, {15, 20, 25}}, {53, {37, 58, 66}}}},
-    {5006, 5, false,  // drop and bonus limits
+    {Pet::Combo::DropLimits, 5, false,
      {{16, {6, 8}}, {17, {2, 7, 9}}, {18, {12, 18}}, {29, {16, 20, 27}}, {30, {18, 22, 23}}, {54, {39, 57, 60}}}},
-    {5007, 10, true,  // expedition rewards
+    {Pet::Combo::ExpeditionRewards, 10, true,
      {{31, {31, 36, 39}}, {32, {32, 42, 47}}, {33, {24, 38, 45}}, {55, {28, 59, 64}}, {56, {33, 65, 70}}, {69, {70, 76, 81}}, {114, {137, 140, 143}}}},
-    {5008, 10, true,  // pet damage
+    {Pet::Combo::PetDamage, 10, true,
      {{34, {33, 37, 40}}, {35, {35, 38, 49}}, {36, {26, 41, 50}}, {57, {30, 57, 69}}, {58, {44, 60, 61}}, {70, {75, 79, 80}}}},
-    {5009, 10, true,  // breeding time
+    {Pet::Combo::BreedingSpeed, 10, true,
      {{37, {21, 43}}, {38, {28, 39, 44}}, {39, {30, 41, 46}}, {59, {42, 51, 68}}, {60, {34, 54, 63}}, {71, {46, 53, 74}}}},
-    {5010, 10, true,  // milking time
+    {Pet::Combo::MilkingSpeed, 10, true,
      {{40, {29, 44}}, {41, {30, 34, 43}}, {42, {23, 36, 42}}, {61, {35, 53, 68}}, {62, {43, 55, 58}}, {79, {66, 86, 94}}}},
-    {5011, 20, true,  // attack speed
+    {Pet::Combo::AttackSpeed, 20, true,
      {{43, {21, 32}}, {44, {24, 31, 40}}, {45, {26, 45, 48}}, {63, {29, 61, 62}}, {72, {42, 55, 73}}, {80, {67, 83, 97}}}},
-    {5012, 20, true,  // whack buffs
+    {Pet::Combo::WhackBuffs, 20, true,
      {{46, {22, 48}}, {47, {25, 46, 49}}, {48, {27, 47, 50}}, {64, {38, 52, 62}}, {81, {55, 67, 84}}, {82, {73, 88, 96}}}},
-    {5013, 5, true,  // breeding and milking time
+    {Pet::Combo::BreedingAndMilking, 5, true,
      {{65, {55, 69}}, {66, {52, 65, 67}}, {73, {60, 71, 78}}, {83, {76, 85, 92}}, {84, {87, 93, 99}}, {85, {81, 89, 100}}}},
-    {5014, 10, true,  // card charges
+    {Pet::Combo::CardCharges, 10, true,
      {{67, {54, 70}}, {68, {56, 59, 66}}, {74, {62, 65, 72}}, {86, {68, 77, 86}}, {87, {73, 79, 92}}, {88, {84, 91, 103}}}},
-    {5015, 10, true,  // plant growth
+    {Pet::Combo::PlantGrowth, 10, true,
      {{75, {40, 71}}, {76, {47, 74, 75}}, {89, {71, 78, 84}}, {90, {79, 87, 93}}, {91, {85, 94, 101}}}},
-    {5016, 25, true,  // grasshopper damage
+    {Pet::Combo::GrasshopperDamage, 25, true,
      {{77, {45, 73}}, {78, {72, 76, 77}}, {92, {84, 92, 95}}, {93, {88, 91, 97}}, {94, {81, 100, 102}}}},
-    {5017, 25, true,  // kinds of minerals
+    {Pet::Combo::RareMinerals, 25, true,
      {{95, {61, 79, 84}}, {96, {69, 86, 95}}, {97, {75, 91, 100}}}},
-    {5018, 25, true,  // building speed
+    {Pet::Combo::BuildingSpeed, 25, true,
      {{98, {62, 80, 85}}, {99, {70, 88, 97}}, {100, {78, 83, 102}}, {113, {139, 141, 142}}}},
-    {5019, 25, true,  // subclass experience
+    {Pet::Combo::SubclassExp, 25, true,
      {{101, {77, 96, 107}}, {102, {106, 119, 132}}, {103, {114, 134, 120}}, {104, {118, 101, 130}}, {105, {98, 115, 122}}}},
-    {5020, 20, true,  // seed chunks
+    {Pet::Combo::SeedChunks, 20, true,
      {{106, {48, 94, 111}}, {107, {109, 113, 136}}, {108, {117, 137, 115}}, {109, {127, 99, 126}}, {110, {110, 121, 129}}}},
-    {5021, 35, true,  // enemies in the portal
+    {Pet::Combo::PortalSpawnSpeed, 35, true,
      {{111, {117, 116, 126}}, {112, {123, 108, 128}}}},
 };
 // clang-format on
@@ -410,12 +410,27 @@ PetData FromCatalogue(int ID) {
           .CaptureDungeon = row.place.expedition};
 }
 
+double StepOf(Combo kind) {
+  const ComboKind& row = ::comboKinds[int32_t(kind) - firstComboKind];
+  return row.percent ? row.power / 100 : row.power;
+}
+
+int CountActive(const PlayerData& PD, Combo kind) {
+  int active = 0;
+  for (const auto& combo : ::comboKinds[int32_t(kind) - firstComboKind].combos)
+    if (combo.ID < std::ssize(PD.PetsSpecial)) active += PD.PetsSpecial[combo.ID].Active;
+  return active;
+}
+
 std::vector<PetSpecialBonus> Combos() {
   std::vector<PetSpecialBonus> all(comboCount);
   for (const ComboKind& kind : ::comboKinds)
     for (const auto& [ID, pets] : kind.combos)
-      all[ID] = {
-          .ID = ID, .BonusID = kind.bonus, .BonusPower = kind.power, .PetID = pets, .Additive = kind.percent};
+      all[ID] = {.ID = ID,
+                 .BonusID = int32_t(kind.bonus),
+                 .BonusPower = kind.power,
+                 .PetID = pets,
+                 .Additive = kind.percent};
   return all;
 }
 

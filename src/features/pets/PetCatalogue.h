@@ -9,7 +9,15 @@
 namespace Pet {
 
 constexpr int count = 144, comboCount = 115;
-constexpr int firstComboKind = 5001, comboKinds = 21;
+// What a combo gives. Saves hold these numbers.
+// clang-format off
+enum class Combo : int32_t {
+  MorePotatoes = 5001, FewerPotatoes, SpawnSpeed, MinRarity, BaseResidue, DropLimits, ExpeditionRewards,
+  PetDamage, BreedingSpeed, MilkingSpeed, AttackSpeed, WhackBuffs, BreedingAndMilking, CardCharges,
+  PlantGrowth, GrasshopperDamage, RareMinerals, BuildingSpeed, SubclassExp, SeedChunks, PortalSpawnSpeed,
+};
+// clang-format on
+constexpr int firstComboKind = int(Combo::MorePotatoes), comboKinds = 21;
 constexpr int portal = 1000;  // as an area
 enum Type : int32_t { Ground = 1, Air };
 
@@ -50,6 +58,12 @@ void OpenNext(auto& loadouts) {
 
 PetData FromCatalogue(int ID);
 std::vector<PetSpecialBonus> Combos();
+// What one combo of this kind gives: a share, or so many.
+double StepOf(Combo kind);
+int CountActive(const PlayerData& PD, Combo kind);
+inline double ComboBonus(const PlayerData& PD, Combo kind) {
+  return StepOf(kind) * CountActive(PD, kind);
+}
 // Each of these bonuses once, in its usual size and in the order of their numbers.
 std::vector<PetDataBonus> GenerateBonusList(const std::vector<int32_t>& bonuses);
 

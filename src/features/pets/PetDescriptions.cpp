@@ -52,7 +52,8 @@ PetDescriptions::PetDescriptions(const GameManager& GM) : PD(GM.PD), PETM(*GM.PE
 // Bonuses
 
 QString PetDescriptions::BonusName(int bonus) {
-  if (bonus >= Pet::firstComboKind) return Text(Indexed("PetMain.PetSpecialBonus", bonus - 5000));
+  if (bonus >= Pet::firstComboKind)
+    return Text(Indexed("PetMain.PetSpecialBonus", bonus - Pet::firstComboKind + 1));
   if (Pet::ForExpeditions(bonus)) return Text(Indexed("PetMain.PetDungeonBonus", bonus - 1000));
   return Text(Indexed("PetMain.PetBonus", bonus));
 }

@@ -205,7 +205,3 @@ LargeNumber PetMain::GetDisplayPetBonus(const PetData& pet, const PetDataBonus& 
 bool PetMain::GrowsSlowly(int bonus) {
   return SlowGrowthOf(bonus);
 }
-
-int PetMain::GetActiveCombo(int combo) const {
-  return combo >= 0 && combo < std::ssize(PD.PetsSpecial) ? PD.PetsSpecial[combo].Active : 0;
-}

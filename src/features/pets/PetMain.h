@@ -48,7 +48,6 @@ class PetMain : public Manager {
   LargeNumber TeamBonus(Pet::Team team, int bonus) const;
   static LargeNumber GetDisplayPetBonus(const PetData& pet, const PetDataBonus& bonus);
   static bool GrowsSlowly(int bonus);
-  int GetActiveCombo(int combo) const;
 
   // Capture (PetCapture.cpp)
   void TryToCapture(int kills);

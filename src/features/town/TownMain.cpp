@@ -48,6 +48,7 @@ const Plan plans[] = {
 };
 // clang-format on
 constexpr int buildings = std::size(plans);
+static_assert(buildings == Building::SeedChunks + 1);
 
 double RenownBonus(int rank, double multi) {
   if (rank <= 50) return rank * multi;
@@ -306,12 +307,13 @@ QString Building::Requirement() const {
   return Text("TranslationOneTime.AscensionUnlock", plans[id].opensAt);
 }
 bool Building::Closed() const {
-  return (id == 0 && PD.AscensionCount >= 30) || (id == 1 && PD.AscensionCount >= 40);
+  return (id == Potatoes && PD.AscensionCount >= 30) || (id == Skulls && PD.AscensionCount >= 40);
 }
 QString Building::Refusal() const {
   if (Locked()) return Requirement();
   if (!Closed()) return {};
-  return Text("TownMain.Closed", id == 0 ? Text("PetMain.PetBonus[38]") : Text("PetMain.PetBonus[39]"));
+  return Text("TownMain.Closed",
+              id == Potatoes ? Text("PetMain.PetBonus[38]") : Text("PetMain.PetBonus[39]"));
 }
 bool Building::InWork() const {
   return Data().InWork > 0;

@@ -27,6 +27,14 @@ class Building : public Manager {
   SHOWN(Automatic, bool)
 
  public:
+  // By what they raise, in the order of `TownCollection`.
+  // clang-format off
+  enum Kind {
+    Potatoes, Skulls, WhackScore, Poop, Milk, Residue, ReincarnationPoints, HealthyPotatoes, Protein,
+    TradeCenter, Tokens, ReincarnationExp, PetDamage, SweetPotatoes, SkullPowder, SubclassExp, SeedChunks,
+  };
+  // clang-format on
+
   Building(GameManager& gm, int id) : Manager(gm), id(id) {}
 
   double TotalTimeNeeded() const;
@@ -55,8 +63,6 @@ class TownMain : public Manager {
   SHOWN(RenownProgress, double)
 
  public:
-  static constexpr int tradeCenter = 9;
-
   explicit TownMain(GameManager& gm);
 
   void Prepare() override;
@@ -70,7 +76,7 @@ class TownMain : public Manager {
   void Transcend(double share);
 
   void BuildTick(int seconds);
-  // Buildings 0 to 4 and 7 add to an exponent, the others multiply.
+  // A factor, or what it adds to an exponent: the building's plan says which.
   LargeNumber GetBuildingBonus(int building) const;
 
   void RenownLevelUp();

@@ -42,7 +42,7 @@ void TradeCenter::Transcend() {
 }
 
 int TradeCenter::Level() const {
-  return PD.TownCollection.size() > TownMain::tradeCenter ? PD.TownCollection[TownMain::tradeCenter].Level
+  return PD.TownCollection.size() > Building::TradeCenter ? PD.TownCollection[Building::TradeCenter].Level
                                                           : 0;
 }
 

@@ -7,5 +7,6 @@ void NewGameScript::Tutorial() {
 #undef FIELD
   PD.TutorialOn = 0;
   if (!League()) return;
-  for (int part = 1; part <= 17; ++part) PD.*TutorialParts::Numbered(part).done = 1;
+  for (int part = TutorialParts::Welcome; part <= TutorialParts::Outposts; ++part)
+    PD.*TutorialParts::Numbered(part).done = 1;
 }

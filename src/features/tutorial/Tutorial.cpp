@@ -34,13 +34,13 @@ void Tutorial::Prepare() {
   evolution = false;
 
   // A game that was played before there was a guide: its player knows what he has, and keeps it.
-  if (PD.TutorialPart1 != 0 || !PlayedByHand(PD)) return;
+  if (PD.*Numbered(Welcome).done != 0 || !PlayedByHand(PD)) return;
   for (int part = Count; part > Welcome; --part) {
     const TutorialLesson& lesson = Numbered(part);
     if (GM.SHU->Unlocked(WindowNamed(lesson.steps[0].window)->feature) && GM.SHU->Unlocked(lesson.within))
       PD.*lesson.done = 1;
   }
-  PD.TutorialPart1 = 1;
+  PD.*Numbered(Welcome).done = 1;
 }
 
 void Tutorial::Frame(float) {
@@ -67,7 +67,7 @@ void Tutorial::Resume() {
 }
 
 bool Tutorial::Guides() const {
-  return PD.TutorialDisplay == 0 && PD.TutorialPart1 != 0;
+  return PD.TutorialDisplay == 0 && PD.*Numbered(Welcome).done != 0;
 }
 
 bool Tutorial::Withholds(int part) const {
@@ -75,12 +75,16 @@ bool Tutorial::Withholds(int part) const {
   return Guides() && PD.*Numbered(part).done == 0 && !inProgress;
 }
 
+bool Tutorial::Welcoming() const {
+  return TutorialCurrent != 0 && TutorialPart == Welcome;
+}
+
 // Beginning a part
 
 void Tutorial::PlayerArrived() {
   if (TutorialCurrent != 0)
     Resume();
-  else if (PD.TutorialPart1 == 0 && PD.NewGame > 0)
+  else if (PD.*Numbered(Welcome).done == 0 && PD.NewGame > 0)
     GoTo(Welcome, 1);
 }
 
@@ -134,7 +138,8 @@ void Tutorial::WindowOpened(const char* name) {
   const bool early =
       windows.IsAnyOpen({"BattleDeathScreen", "BattleUpgrade", "BattleStatsMenu", "PlayerStats"});
   if (early && PD.DeathCounter > 1) FirstHint(Skulls);
-  if ((early || windows.IsOpen("Info")) && PD.TutorialPart3 != 0 && PD.TotalLevel >= 10) TalentHint();
+  if ((early || windows.IsOpen("Info")) && PD.*Numbered(Skulls).done != 0 && PD.TotalLevel >= 10)
+    TalentHint();
 }
 
 // Going through it
@@ -182,7 +187,7 @@ void Tutorial::TurnOff() {
 // The boss event's pages
 
 void Tutorial::MultiplayerTutoPart1() {
-  if (MultiTutorial != 0 || PD.EventTutorial1 != 0 || PD.TutorialPart1 == 0) return;
+  if (MultiTutorial != 0 || PD.EventTutorial1 != 0 || PD.*Numbered(Welcome).done == 0) return;
   if (PD.TutorialOn != 0) return GM.OCF->CloseAll();
   if (GM.OCF->IsOpen("MPEvent")) TurnEventPage();
 }

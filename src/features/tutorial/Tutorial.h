@@ -32,7 +32,7 @@ class Tutorial : public Manager {
 
   // Whether a feature stays locked because its part is still to come.
   bool Withholds(int part) const;
-  bool Welcoming() const { return TutorialCurrent != 0 && TutorialPart == 1; }
+  bool Welcoming() const;
 
   // Play begins, or goes on after an absence.
   void PlayerArrived();

@@ -8,6 +8,8 @@
 #include "Item.h"
 #include "OpenCloseFeature.h"
 
+using namespace TutorialParts;
+
 namespace {
 
 // The text's {0} is the window's name.
@@ -28,7 +30,7 @@ void ShowOutposts(GameManager& GM) {
   GM.EXPM->Screen->OpenOutpost();
 }
 
-const TutorialLesson lessons[TutorialParts::Count] = {
+const TutorialLesson lessons[Count] = {
     {&PlayerData::TutorialPart1,
      {Say("Tutorial.TutorialPart1V1"), Say("Tutorial.TutorialPart1V2"),
       Say("Tutorial.TutorialPart1V3", "hud"), Say("Tutorial.TutorialPart1V4", "dock"),
@@ -46,16 +48,16 @@ const TutorialLesson lessons[TutorialParts::Count] = {
       Say("Tutorial.TutorialPart3V3"),
       Hint("BattleStatsMenu", "Tutorial.NowInventory"),
       {.texts = {"Tutorial.TutorialPart3V4"}, .aim = "worn2", .handsOn = true, .reached = GiveShield}},
-     [](auto& GM) { return GM.PD.TutorialPart2 > 0 && GM.PD.DeathCounter > 0; }},
+     [](auto& GM) { return Done(GM.PD, Upgrades) && GM.PD.DeathCounter > 0; }},
 
     {&PlayerData::TutorialPart4,
      {Hint("BattleTalent"), Say("Tutorial.TutorialPart4V1"), Say("Tutorial.TutorialPart4V2")},
-     [](auto& GM) { return GM.PD.TutorialPart3 > 0 && Challenge::TalentsOpen(GM.PD); }},
+     [](auto& GM) { return Done(GM.PD, Skulls) && Challenge::TalentsOpen(GM.PD); }},
 
     {&PlayerData::TutorialPart5,
      {Hint("BattleMap"), Say("Tutorial.TutorialPart5V1"), Say("Tutorial.TutorialPart5V2")},
      [](auto& GM) {
-       return GM.PD.TutorialPart9 > 0 && !GM.OCF->IsAnyOpen({"WreckAPotato", "Quest"});
+       return Done(GM.PD, Quests) && !GM.OCF->IsAnyOpen({"WreckAPotato", "Quest"});
      }},
 
     {&PlayerData::TutorialPart6,
@@ -69,13 +71,13 @@ const TutorialLesson lessons[TutorialParts::Count] = {
     {&PlayerData::TutorialPart8,
      {Hint("WreckAPotato"), Say("Tutorial.TutorialPart8V1"), Say("Tutorial.TutorialPart8V2")},
      [](auto& GM) {
-       return GM.PD.TutorialPart4 > 0 && !GM.OCF->IsAnyOpen({"BattleTalent", "Quest", "BattleMap"});
+       return Done(GM.PD, Talents) && !GM.OCF->IsAnyOpen({"BattleTalent", "Quest", "BattleMap"});
      }},
 
     {&PlayerData::TutorialPart9,
      {Hint("Quest"), Say("Tutorial.TutorialPart9V1")},
      [](auto& GM) {
-       return GM.PD.TutorialPart4 > 0 && !GM.OCF->IsAnyOpen({"WreckAPotato", "BattleTalent"});
+       return Done(GM.PD, Talents) && !GM.OCF->IsAnyOpen({"WreckAPotato", "BattleTalent"});
      }},
 
     {&PlayerData::TutorialPart10,

@@ -26,9 +26,17 @@ struct TutorialLesson {
 
 namespace TutorialParts {
 
-enum { Welcome = 1, Upgrades, Skulls, Talents, Whack = 8, Cards = 15, Count = 19 };
+// clang-format off
+enum Part {
+  None, Welcome, Upgrades, Skulls, Talents, Map, Worms, Reincarnation, Whack, Quests, Challenges, Cows,
+  Coupon, Pets, Expeditions, Cards, Farming, Outposts, Portal, SubclassTalents, Count = SubclassTalents,
+};
+// clang-format on
 
 const TutorialLesson& Numbered(int part);
+inline bool Done(const PlayerData& PD, Part part) {
+  return PD.*Numbered(part).done > 0;
+}
 std::span<const TutorialStep> EventPages();
 const TutorialStep& EvolutionHint();
 

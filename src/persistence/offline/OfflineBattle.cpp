@@ -24,11 +24,8 @@ constexpr double bulk = 44;        // how often a cycle is paid that stands for 
 constexpr int unguardedArea = 78;  // its gate holds back only a farmer who is watched
 
 float SkullFactor(const PlayerData& PD) {
-  int difficulty = PD.CurrentDifficulty;
-  if (difficulty > 3) {
-    const int progress = PD.AreaEndlessProgress[std::min(PD.AreaPreSelected, lastArea)];
-    difficulty = (progress > 124) + (progress > 224) + (progress > 324);
-  }
+  const int area = std::min(PD.AreaPreSelected, lastArea);
+  const int difficulty = PD.CurrentDifficulty > 3 ? EternalTier(PD, area) : PD.CurrentDifficulty;
   return (difficulty - 1) * 0.25f + 1;
 }
 

@@ -6,6 +6,7 @@
 #include "CowFactoryShop.h"
 #include "PortalShop.h"
 #include "ReincarnationShop.h"
+#include "UniqueUpgrades.h"
 #include "WormsBreedingMain.h"
 
 // The perks and their points. A perk is a flag that its feature reads.
@@ -91,8 +92,7 @@ void AscendMain::CalculateAscPoint() {
   PD.AscensionPointSpent = 0;
   for (const AscensionPerk& perk : perks)
     if (!perk.Free(PD)) PD.AscensionPointSpent += perk.cost * PD.*perk.flag;
-  const auto farmed = [this](size_t entry) { return ShopLevel(PD.FarmingShopUniqueMainGame, entry).read(); };
-  PD.AscensionPoint = PD.AscensionCount + ToInt(farmed(16) + farmed(17)) +
+  PD.AscensionPoint = PD.AscensionCount + Bought(PD, Unique::AscensionPoint) +
                       ToInt(GM.POSH->boniList[PortalShop::AscensionPoint]) - PD.AscensionPointSpent;
 }
 

@@ -144,7 +144,7 @@ void AscendMain::OpenByCount(bool restart) {
 }
 
 void AscendMain::Ascension30PotatoEvolution() {
-  GM.TOMA->Retire(0);
+  GM.TOMA->Retire(Building::Potatoes);
   GM.BDU->OpenPage(0);
   GM.ASMA->PotatoEvolution();
   if (GM.OCF->IsOpen("BattleUpgrade")) GM.OCF->CloseAll();
@@ -153,7 +153,7 @@ void AscendMain::Ascension30PotatoEvolution() {
 }
 
 void AscendMain::Ascension40SkullEvolution() {
-  GM.TOMA->Retire(1);
+  GM.TOMA->Retire(Building::Skulls);
   GM.ASMA->SkullEvolution();
   if (GM.OCF->IsOpen("BattleDeathScreen")) GM.OCF->CloseAll();
   PD.SkullEvolutionDone = 1;

@@ -6,6 +6,7 @@
 #include "PlayerStats.h"
 #include "QuestGoal.h"
 #include "Text.h"
+#include "TownMain.h"
 
 namespace {
 
@@ -160,7 +161,8 @@ LargeNumber BattleDeathUpgrade::GetCost(int perk, double level) const {
   price *= (perk <= HP ? Pow(0.5, PD.DeathPerkPriceReductionLevel) : 1) * (1 - 0.25 * PD.Challenge9Done);
   if (ChangesPotatoes(perk)) return Round(price);
 
-  const int building = PD.TownCollection.size() > 1 ? PD.TownCollection[1].Level : 0;
+  const int building =
+      PD.TownCollection.size() > Building::Skulls ? PD.TownCollection[Building::Skulls].Level : 0;
   if (building > 0) price = Pow(price, Pow(0.99, building));
   return Round(Max(price, 1));
 }

@@ -41,8 +41,7 @@ const struct {
     {1e35, 0.02, 5, 1e40, {ID::POOPBONUS, &B::PoopBonusCalc}, {ID::MILKBONUS, &B::MilkBonusCalc}},
 };
 constexpr int contagionCount = std::size(contagions);
-// The one that raises what fries give to healthy potatoes.
-constexpr int friesShare = 5;
+static_assert(contagionCount == Contagion::PoopMilk + 1);
 
 }  // namespace
 
@@ -202,7 +201,7 @@ QString Contagion::Picture() const {
 
 QStringList Contagion::Icons() const {
   QStringList icons;
-  if (index == friesShare) icons << BonusIcon(ID::FRIESBONUS);
+  if (index == FriesShare) icons << BonusIcon(ID::FRIESBONUS);
   for (const int32_t bonus : Bonuses()) icons << BonusIcon(bonus);
   return icons;
 }
@@ -211,7 +210,7 @@ QString Contagion::Title() const {
   QStringList names;
   for (const int32_t bonus : Bonuses()) names << Text(Indexed("PetMain.PetBonus", bonus));
   if (contagions[index].second.id) return names.join('\n');
-  if (index == friesShare) names = {Text("TranslationOneTime.FriesHealthyBonusTitle")};
+  if (index == FriesShare) names = {Text("TranslationOneTime.FriesHealthyBonusTitle")};
   return Text("GrasshopperMain.ContagionOf", names[0]);
 }
 

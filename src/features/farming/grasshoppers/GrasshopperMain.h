@@ -23,6 +23,14 @@ class Contagion : public Shown {
   SHOWN(Attacked, bool)
 
  public:
+  // By what they raise. `FriesShare` is what fries give to healthy potatoes.
+  // clang-format off
+  enum Kind {
+    HealthyPotatoes, Fries, PlantRankExp, Production, Growth, FriesShare, ManualHarvest, Protein,
+    PotatoesClassExp, SkullsConfection, WormsLarvae, PoopMilk,
+  };
+  // clang-format on
+
   Contagion(int index, GrasshopperMain& lab, GameManager& gm);
 
   Q_INVOKABLE void ClickContagion();

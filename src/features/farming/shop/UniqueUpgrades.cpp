@@ -1,4 +1,9 @@
 // The farming shop's last page: 251 things that fries buy once.
+#include "UniqueUpgrades.h"
+
+#include <map>
+#include <numeric>
+
 #include "AscendMain.h"
 #include "BonusID.h"
 #include "BonusIcon.h"
@@ -147,6 +152,43 @@ struct Kind {
   bool kept = false;  // through a transcendence
 };
 
+// In the order of the record's list.
+const struct {
+  Unique kind;
+  std::vector<LargeNumber> prices;
+} runs[] = {
+    {Unique::PetDropChance, {2.5e8, 1e12, 2.5e14, 5e16, 1e19}},
+    {Unique::MinimumRarity, {1e10, 1e18}},
+    {Unique::MinimumRating, {1e9, 5e10, 2.5e12, 1e15, 5e18}},
+    {Unique::FreeEnhancing, {1e11, 5e13, 2.5e16, 5e19}},
+    {Unique::AscensionPoint, {100000, 5e9}},
+    {Unique::ExpeditionSlot, {1e16}},
+    {Unique::MaterialConversion, {1e7, 1e10, 2.5e12, 5e15, 2.5e20}},
+    {Unique::ExpeditionTokens, {5e14, 1e17, 2.5e20, 5e22, 1e25}},
+    {Unique::PetLoadout, {1e12, 5e18}},
+    {Unique::ExpeditionLoadout, {2.5e16, 1e21}},
+    {Unique::ReincarnationPoints, {1e8, 2.5e13, 5e18, 1e23, 2.5e28}},
+    {Unique::CardPowerTransfer, {5e30, 5e35, 5e45, 5e55, 5e65, 5e75, 5e85}},
+    {Unique::MineralChance, {2.5e26, 5e28, 1e31, 5e34, 2.5e39, 1e65, 1e72, 1e79, 1e86, 1e93}},
+    {Unique::OutpostLimit, {5e26, 5e32, 1e40}},
+    {Unique::BuildingTime, {1e27, 1e29, 5e33, 5e37, 5e46, 1e68, 1e75, 1e82, 1e89, 1e96}},
+    {Unique::ExpeditionSlot, {1e36}},
+    {Unique::MinimumRarity, {1e100, 1e140}},
+    {Unique::BuildingTime, {1e105, 1e115, 1e128, 1e145, 1e175}},
+    {Unique::OutpostChance, {1e135, 1e145, 1e155, 1e165, 1e175}},
+    {Unique::TownBuilder, {1e210}},
+    {Unique::ImprovedMining, {1e140, 1e150, 1e160, 1e170, 1e185, 1e195, 1e230, 1e250, 1e270, 1e290}},
+    {Unique::MinimumRarity, {E(320)}},
+    {Unique::SweetPotato,
+     {E(400), E(500), E(600), E(700), E(800), E(900), E(1000), E(1250), E(1500), E(2000)}},
+    {Unique::SweetPotatoReduction,
+     {E(450), E(550), E(650), E(750), E(850), E(950), E(1125), E(1375), E(1750), E(2500)}},
+    {Unique::SkullPowder,
+     {E(775), E(875), E(975), E(1050), E(1300), E(1550), E(1800), E(2125), E(2375), E(2750)}},
+    {Unique::SkullPowderReduction,
+     {E(825), E(925), E(1200), E(1450), E(1700), E(1950), E(2250), E(2625), E(2875), E(3125)}},
+};
+
 ShopLevel Once(std::vector<int32_t>& list, size_t entry, int32_t stored = 1) {
   const ShopLevel level(list, entry);
   return {[level] { return level.read() > 0; },
@@ -154,6 +196,18 @@ ShopLevel Once(std::vector<int32_t>& list, size_t entry, int32_t stored = 1) {
 }
 
 }  // namespace
+
+int Bought(const PlayerData& PD, Unique kind) {
+  const std::vector<int32_t>& list = PD.FarmingShopUniqueMainGame;
+  int bought = 0;
+  size_t first = 0;
+  for (const auto& run : runs) {
+    const size_t end = std::min(first + run.prices.size(), list.size());
+    if (run.kind == kind) bought = std::accumulate(list.begin() + first, list.begin() + end, bought);
+    first = end;
+  }
+  return bought;
+}
 
 double FarmingShop::Exponent(Family which) const {
   const FarmUpgrades& family = families[which];
@@ -201,152 +255,119 @@ QList<ShopItem> FarmingShop::FarmUniques() {
 QList<ShopItem> FarmingShop::MainGameUniques() {
   const auto recompute = [this](void (B::*calc)()) { return [this, calc] { (GM.BOF->*calc)(); }; };
 
-  const Kind petDropChance{"icon/pet-capture", "", "TranslationOneTime.PetDropChanceTitle",
-                           []() -> QString {
-                             return Text("TranslationOneTime.PetDropChanceDesc", 20) + '\n' +
-                                    Text("FarmingShop.AdditiveWithOtherUpgrade");
-                           },
-                           recompute(&B::PetCaptureChanceCalc)};
-  const Kind minimumRarity{"icon/drop", "icon/star", "AscendMain.AscensionUpTitle[8]",
-                           "AscendMain.AscensionUpDesc[8]"};
-  const Kind minimumRating{
-      "icon/item-rating", "", "TranslationOneTime.MinRatingTitle", {"TranslationOneTime.MinRatingDesc", 2}};
-  const Kind freeEnhancing{"icon/upgrades",
-                           "",
-                           "TranslationOneTime.EnhancingBonusTitle",
-                           {"TranslationOneTime.EnhancingBonusDesc", 4}};
-  const Kind ascensionPoint{"icon/ascension-point",
-                            "",
-                            "ExpeditionShop.AscensionPointTitle",
-                            "ExpeditionShop.AscensionPointDesc",
-                            [this] { GM.ASM->CalculateAscPoint(); },
-                            true};
-  const Kind expeditionSlot{"icon/expedition",
-                            "icon/plus",
-                            "ExpeditionShop.ExpeSlotTitle",
-                            "ExpeditionShop.ExpeSlotDesc",
-                            [this] { ++PD.ExpeditionLimit; },
-                            true};
-  const Kind materialConversion{
-      "icon/material", "", "FarmingShop.MaterialConversionTitle", [this] {
-        const QString ratio =
-            Form::Numb(GM.BOF->MaterialConvertRatio(), 6, 2, PD.AscensionCount > 0 ? 2 : 0, 3);
-        return Text("FarmingShop.MaterialConversionDesc", 0.05,
-                    QString(Text("TranslationOneTime.Current") + ' ' + ratio + ":1"));
-      }};
-  const Kind expeditionTokens{"icon/expedition-token",
-                              "",
-                              "TranslationOneTime.ExpeditionTokenBonusTitle",
-                              {"TranslationOneTime.ExpeditionTokenBonusDesc", 5},
-                              recompute(&B::ExpeditionTokenBonusesCalc)};
-  const Kind petLoadout{"icon/loadout",
-                        "icon/pet",
-                        "SoulMain.PetLoadoutTitle",
-                        "TranslationOneTime.PetLoadoutSlot",
-                        [this] { Pet::OpenNext(PD.PetsLoadout); },
-                        true};
-  const Kind expeditionLoadout{"icon/loadout",
-                               "icon/expedition",
-                               "SoulMain.ExpeditionLoadoutTitle",
-                               "TranslationOneTime.ExpeditionLoadoutSlot",
-                               [this] { Pet::OpenNext(PD.PetsExpeditionLoadout); },
-                               true};
-  const Kind reincarnationPoints{"icon/reincarnation-point",
-                                 "",
-                                 "TranslationOneTime.MReincPtsBonusTitle",
-                                 {"WhackAPotatoShop.ReincPtsBonus", "10%"},
-                                 recompute(&B::ReincarnationPtsBonusCalc)};
-  const Kind cardPowerTransfer{"icon/card-power",
-                               "",
-                               "TranslationOneTime.CardTransferPowerReductionTitle",
-                               {"TranslationOneTime.CardTransferPowerReductionDesc", "10%"},
-                               recompute(&B::ChargeTransfertPowerCalc)};
-  const Kind mineralChance{"icon/ore",
-                           "icon/luck",
-                           "TranslationOneTime.OutpostMineralChanceTitle",
-                           {"TranslationOneTime.OutpostMineralChanceDesc", "5%"},
-                           recompute(&B::MineralTypeChanceCalc)};
-  const Kind outpostLimit{"icon/outpost",
-                          "icon/plus",
-                          "TranslationOneTime.OutpostLimitTitle",
-                          "TranslationOneTime.OutpostLimitDesc",
-                          [this] { ++PD.OutpostLimit; },
-                          true};
-  const Kind buildingTime{"icon/building-speed",
-                          "",
-                          "TranslationOneTime.BuildingTimeReductionTitle",
-                          {"TranslationOneTime.BuildingTimeReductionDesc", "10%"},
-                          recompute(&B::TownBuildFasterCalc)};
-  const Kind outpostChance{"icon/outpost",
-                           "icon/luck",
-                           "TranslationOneTime.OutpostChanceTitle",
-                           {"TranslationOneTime.OutpostChanceDesc", "0.05%"},
-                           recompute(&B::OutpostDropChance)};
-  const Kind townBuilder{"icon/builder",
-                         "icon/plus",
-                         "TranslationOneTime.TownBuilderTitle",
-                         "TranslationOneTime.TownBuilderDesc",
-                         [this] { ++PD.CurrentBuilder, ++PD.TotalBuilder; },
-                         true};
-  const Kind improvedMining{"icon/mining",
-                            "",
-                            "TranslationOneTime.OutpostMiningSlowdownTitle",
-                            {"TranslationOneTime.OutpostMiningSlowdownDesc", "2%"}};
-  const Kind sweetPotato{"icon/sweet-potato",
-                         "",
-                         "TranslationOneTime.SweetPotatoTitle",
-                         {"TranslationOneTime.ISweetPotatoDesc", 10}};
-  const Kind sweetPotatoReduction{"icon/sweet-potato",
-                                  "icon/arrow-down",
-                                  "TranslationOneTime.SweetPotatoReductionTitle",
-                                  {"TranslationOneTime.SweetPotatoReductionDesc", 3}};
-  const Kind skullPowder{"icon/skull-powder",
-                         "",
-                         "TranslationOneTime.SkullPowderTitle",
-                         {"TranslationOneTime.ISkullPowderDesc", 10}};
-  const Kind skullPowderReduction{"icon/skull-powder",
-                                  "icon/arrow-down",
-                                  "TranslationOneTime.SkullPowderReductionTitle",
-                                  {"TranslationOneTime.SkullPowderReductionDesc", 3}};
-
-  // In the order of the record's list, where the formulas find them.
-  const struct {
-    const Kind& kind;
-    std::vector<LargeNumber> prices;
-  } runs[] = {
-      {petDropChance, {2.5e8, 1e12, 2.5e14, 5e16, 1e19}},
-      {minimumRarity, {1e10, 1e18}},
-      {minimumRating, {1e9, 5e10, 2.5e12, 1e15, 5e18}},
-      {freeEnhancing, {1e11, 5e13, 2.5e16, 5e19}},
-      {ascensionPoint, {100000, 5e9}},
-      {expeditionSlot, {1e16}},
-      {materialConversion, {1e7, 1e10, 2.5e12, 5e15, 2.5e20}},
-      {expeditionTokens, {5e14, 1e17, 2.5e20, 5e22, 1e25}},
-      {petLoadout, {1e12, 5e18}},
-      {expeditionLoadout, {2.5e16, 1e21}},
-      {reincarnationPoints, {1e8, 2.5e13, 5e18, 1e23, 2.5e28}},
-      {cardPowerTransfer, {5e30, 5e35, 5e45, 5e55, 5e65, 5e75, 5e85}},
-      {mineralChance, {2.5e26, 5e28, 1e31, 5e34, 2.5e39, 1e65, 1e72, 1e79, 1e86, 1e93}},
-      {outpostLimit, {5e26, 5e32, 1e40}},
-      {buildingTime, {1e27, 1e29, 5e33, 5e37, 5e46, 1e68, 1e75, 1e82, 1e89, 1e96}},
-      {expeditionSlot, {1e36}},
-      {minimumRarity, {1e100, 1e140}},
-      {buildingTime, {1e105, 1e115, 1e128, 1e145, 1e175}},
-      {outpostChance, {1e135, 1e145, 1e155, 1e165, 1e175}},
-      {townBuilder, {1e210}},
-      {improvedMining, {1e140, 1e150, 1e160, 1e170, 1e185, 1e195, 1e230, 1e250, 1e270, 1e290}},
-      {minimumRarity, {E(320)}},
-      {sweetPotato, {E(400), E(500), E(600), E(700), E(800), E(900), E(1000), E(1250), E(1500), E(2000)}},
-      {sweetPotatoReduction,
-       {E(450), E(550), E(650), E(750), E(850), E(950), E(1125), E(1375), E(1750), E(2500)}},
-      {skullPowder, {E(775), E(875), E(975), E(1050), E(1300), E(1550), E(1800), E(2125), E(2375), E(2750)}},
-      {skullPowderReduction,
-       {E(825), E(925), E(1200), E(1450), E(1700), E(1950), E(2250), E(2625), E(2875), E(3125)}},
+  const std::map<Unique, Kind> kinds = {
+      {Unique::PetDropChance,
+       {"icon/pet-capture", "", "TranslationOneTime.PetDropChanceTitle",
+        []() -> QString {
+          return Text("TranslationOneTime.PetDropChanceDesc", 20) + '\n' +
+                 Text("FarmingShop.AdditiveWithOtherUpgrade");
+        },
+        recompute(&B::PetCaptureChanceCalc)}},
+      {Unique::MinimumRarity,
+       {"icon/drop", "icon/star", "AscendMain.AscensionUpTitle[8]", "AscendMain.AscensionUpDesc[8]"}},
+      {Unique::MinimumRating,
+       {"icon/item-rating",
+        "",
+        "TranslationOneTime.MinRatingTitle",
+        {"TranslationOneTime.MinRatingDesc", 2}}},
+      {Unique::FreeEnhancing,
+       {"icon/upgrades",
+        "",
+        "TranslationOneTime.EnhancingBonusTitle",
+        {"TranslationOneTime.EnhancingBonusDesc", 4}}},
+      {Unique::AscensionPoint,
+       {"icon/ascension-point", "", "ExpeditionShop.AscensionPointTitle", "ExpeditionShop.AscensionPointDesc",
+        [this] { GM.ASM->CalculateAscPoint(); }, true}},
+      {Unique::ExpeditionSlot,
+       {"icon/expedition", "icon/plus", "ExpeditionShop.ExpeSlotTitle", "ExpeditionShop.ExpeSlotDesc",
+        [this] { ++PD.ExpeditionLimit; }, true}},
+      {Unique::MaterialConversion,
+       {"icon/material", "", "FarmingShop.MaterialConversionTitle",
+        [this] {
+          const QString ratio =
+              Form::Numb(GM.BOF->MaterialConvertRatio(), 6, 2, PD.AscensionCount > 0 ? 2 : 0, 3);
+          return Text("FarmingShop.MaterialConversionDesc", 0.05,
+                      QString(Text("TranslationOneTime.Current") + ' ' + ratio + ":1"));
+        }}},
+      {Unique::ExpeditionTokens,
+       {"icon/expedition-token",
+        "",
+        "TranslationOneTime.ExpeditionTokenBonusTitle",
+        {"TranslationOneTime.ExpeditionTokenBonusDesc", 5},
+        recompute(&B::ExpeditionTokenBonusesCalc)}},
+      {Unique::PetLoadout,
+       {"icon/loadout", "icon/pet", "SoulMain.PetLoadoutTitle", "TranslationOneTime.PetLoadoutSlot",
+        [this] { Pet::OpenNext(PD.PetsLoadout); }, true}},
+      {Unique::ExpeditionLoadout,
+       {"icon/loadout", "icon/expedition", "SoulMain.ExpeditionLoadoutTitle",
+        "TranslationOneTime.ExpeditionLoadoutSlot", [this] { Pet::OpenNext(PD.PetsExpeditionLoadout); },
+        true}},
+      {Unique::ReincarnationPoints,
+       {"icon/reincarnation-point",
+        "",
+        "TranslationOneTime.MReincPtsBonusTitle",
+        {"WhackAPotatoShop.ReincPtsBonus", "10%"},
+        recompute(&B::ReincarnationPtsBonusCalc)}},
+      {Unique::CardPowerTransfer,
+       {"icon/card-power",
+        "",
+        "TranslationOneTime.CardTransferPowerReductionTitle",
+        {"TranslationOneTime.CardTransferPowerReductionDesc", "10%"},
+        recompute(&B::ChargeTransfertPowerCalc)}},
+      {Unique::MineralChance,
+       {"icon/ore",
+        "icon/luck",
+        "TranslationOneTime.OutpostMineralChanceTitle",
+        {"TranslationOneTime.OutpostMineralChanceDesc", "5%"},
+        recompute(&B::MineralTypeChanceCalc)}},
+      {Unique::OutpostLimit,
+       {"icon/outpost", "icon/plus", "TranslationOneTime.OutpostLimitTitle",
+        "TranslationOneTime.OutpostLimitDesc", [this] { ++PD.OutpostLimit; }, true}},
+      {Unique::BuildingTime,
+       {"icon/building-speed",
+        "",
+        "TranslationOneTime.BuildingTimeReductionTitle",
+        {"TranslationOneTime.BuildingTimeReductionDesc", "10%"},
+        recompute(&B::TownBuildFasterCalc)}},
+      {Unique::OutpostChance,
+       {"icon/outpost",
+        "icon/luck",
+        "TranslationOneTime.OutpostChanceTitle",
+        {"TranslationOneTime.OutpostChanceDesc", "0.05%"},
+        recompute(&B::OutpostDropChance)}},
+      {Unique::TownBuilder,
+       {"icon/builder", "icon/plus", "TranslationOneTime.TownBuilderTitle",
+        "TranslationOneTime.TownBuilderDesc", [this] { ++PD.CurrentBuilder, ++PD.TotalBuilder; }, true}},
+      {Unique::ImprovedMining,
+       {"icon/mining",
+        "",
+        "TranslationOneTime.OutpostMiningSlowdownTitle",
+        {"TranslationOneTime.OutpostMiningSlowdownDesc", "2%"}}},
+      {Unique::SweetPotato,
+       {"icon/sweet-potato",
+        "",
+        "TranslationOneTime.SweetPotatoTitle",
+        {"TranslationOneTime.ISweetPotatoDesc", 10}}},
+      {Unique::SweetPotatoReduction,
+       {"icon/sweet-potato",
+        "icon/arrow-down",
+        "TranslationOneTime.SweetPotatoReductionTitle",
+        {"TranslationOneTime.SweetPotatoReductionDesc", 3}}},
+      {Unique::SkullPowder,
+       {"icon/skull-powder",
+        "",
+        "TranslationOneTime.SkullPowderTitle",
+        {"TranslationOneTime.ISkullPowderDesc", 10}}},
+      {Unique::SkullPowderReduction,
+       {"icon/skull-powder",
+        "icon/arrow-down",
+        "TranslationOneTime.SkullPowderReductionTitle",
+        {"TranslationOneTime.SkullPowderReductionDesc", 3}}},
   };
 
   QList<ShopItem> items;
-  for (const auto& [kind, prices] : runs)
-    for (const LargeNumber price : prices)
+  for (const auto& run : runs)
+    for (const Kind& kind = kinds.at(run.kind); const LargeNumber price : run.prices)
       items << ShopItem{.icon = kind.icon,
                         .mark = kind.mark,
                         .title = kind.title,
