@@ -215,6 +215,16 @@ TEST_F(ControlsTest, APictureSaysItsNameInPlaceOfActing) {
   EXPECT_EQ(Int("answer"), 1);
 }
 
+TEST_F(ControlsTest, AFingerThatHoldsANamedButtonStillBuys) {
+  Show(
+      R"(PushButton { property int bought; width: 100; height: 100; name: "Add"; repeats: true; onClicked: ++bought })");
+  QPointingDevice* screen = QTest::createTouchDevice();
+  QTest::touchEvent(window.get(), screen).press(0, inside);
+  Wait(1300);
+  QTest::touchEvent(window.get(), screen).release(0, inside);
+  EXPECT_EQ(Int("bought"), 3);
+}
+
 TEST_F(ControlsTest, EveryNotchOfTheWheelIsTheSameStep) {
   Show("Scroll { width: 200; height: 200; contentHeight: 1000 }");
   for (const auto& [notches, reached] : {std::pair{-1, 88}, {-3, 4 * 88}, {-9, 800}, {1, 800 - 88}}) {

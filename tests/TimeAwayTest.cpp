@@ -50,11 +50,17 @@ class TimeAwayTest : public testing::Test {
   }
 
   double date = 6.4e10, uptime = 0;
+  double sleepAfterUptime = 0;  // once, between the readings of the two clocks
   const QTemporaryDir folder;
   GameManager GM{Machine{.UtcNow = [this] { return date; },
                          .LocalNow = [this] { return date; },
                          .folder = folder.path(),
-                         .Uptime = [this] { return uptime; }}};
+                         .Uptime =
+                             [this] {
+                               const double read = uptime;
+                               Sleep(std::exchange(sleepAfterUptime, 0));
+                               return read;
+                             }}};
   PlayerData& PD = GM.PD;
 };
 
@@ -88,6 +94,12 @@ TEST_F(TimeAwayTest, ASpanWithoutFramesIsPaidByTheClockThatWentFurther) {
     EXPECT_EQ(reports, row.paid > 0);
     EXPECT_NEAR(PD.TimePlayed, row.paid, margin);
   }
+}
+
+TEST_F(TimeAwayTest, ASleepThatBeginsWhileTheClocksAreReadIsPaidOnce) {
+  sleepAfterUptime = aNight;
+  Reports();
+  EXPECT_NEAR(PD.TimePlayed, aNight, margin);
 }
 
 TEST_F(TimeAwayTest, AnAbsenceDuringAnotherHasItsOwnReport) {

@@ -2,6 +2,7 @@
 
 #include <QTest>
 
+#include "ExitMain.h"
 #include "NewGame.h"
 #include "NotificationManager.h"
 #include "OpenCloseFeature.h"
@@ -111,6 +112,13 @@ TEST_F(WhackTest, TheComboRaisesTheMultiplierUpToItsCapAndAShieldKeepsIt) {
   EXPECT_EQ(match.score, 0);
   game.GameFinished();
   EXPECT_EQ(PD.BestCombo, 20);
+}
+
+TEST_F(WhackTest, WhoLeavesTheAppDuringAGameKeepsItsScore) {
+  Begin();
+  Whack(2);
+  ASSERT_TRUE(GM.EXM->SaveBeforeExit());
+  EXPECT_EQ(PD.WreckCurrentPointBD, 20);
 }
 
 TEST_F(WhackTest, AGameRunsItsLengthEvenAfterDaysAwayAndUsesEveryHole) {

@@ -7,6 +7,8 @@
 
 int main(int argc, char** argv) {
   if (!qEnvironmentVariableIsSet("QT_QPA_PLATFORM")) qputenv("QT_QPA_PLATFORM", "offscreen");
+  // A test's screens live too briefly for compiling their scripts to pay.
+  qputenv("QV4_FORCE_INTERPRETER", "1");
   QGuiApplication app(argc, argv);
   Language english;
   app.installTranslator(&english);

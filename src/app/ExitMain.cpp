@@ -4,6 +4,7 @@
 #include "OpenCloseFeature.h"
 #include "SaveManager.h"
 #include "Text.h"
+#include "WreckAPotatoMain.h"
 #include "WsClient.h"
 
 void ExitMain::BackKey() {
@@ -26,6 +27,7 @@ void ExitMain::ClickCancel() {
 }
 
 bool ExitMain::SaveBeforeExit() {
+  GM.WAP->GameFinished();  // as when its window closes: the wait for it is spent already
   saveFailed = !GM.SVM->SaveBeforeLeaving();
   GM.CLD->SaveOnline(SaveManager::Silent);
   if (saveFailed) ClickExit();

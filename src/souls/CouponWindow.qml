@@ -49,16 +49,16 @@ WindowFrame {
                     placeholder: qsTrId("CouponMain.CodeTitle")
                     inputMethodHints: Qt.ImhNoPredictiveText
                     onEntered: text => value = text
-                    Keys.onReturnPressed: if (redeem.enabled)
+                    Keys.onReturnPressed: if (code.text)
                         redeem.clicked()
-                    Keys.onEnterPressed: if (redeem.enabled)
+                    Keys.onEnterPressed: if (code.text)
                         redeem.clicked()
                 }
                 PushButton {
                     id: redeem
 
                     Layout.preferredWidth: 240
-                    enabled: code.text
+                    refusal: code.text ? "" : qsTrId("CouponMain.TypeFirst")
                     text: qsTrId("CouponMain.Validate")
                     onClicked: {
                         Game.CPM.ClickValidate(code.text);

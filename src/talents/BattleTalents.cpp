@@ -213,13 +213,14 @@ void BattleTalents::ExportTalentTree() {
   }
 }
 
-bool BattleTalents::CanImport() const {
-  return exported && exported->job == PD.CurrentClass && exported->points <= PD.TotalTalentPoints &&
-         Challenge::TalentsOpen(PD);
+QString BattleTalents::ImportRefusal() const {
+  if (!Challenge::TalentsOpen(PD)) return Text("BattleDeathUI.NotInChallenge");
+  if (!exported || exported->job != PD.CurrentClass) return Text("BattleTalents.ExportFirst");
+  return exported->points <= PD.TotalTalentPoints ? QString() : Text("BattleTalents.TooFewToImport");
 }
 
 void BattleTalents::ImportTalentTree() {
-  if (!CanImport()) return;
+  if (!ImportRefusal().isEmpty()) return;
   ResetTalentTree();
   for (size_t row = 0; const Node& node : Nodes()) {
     Pay(node, exported->levels[row]);

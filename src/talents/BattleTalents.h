@@ -53,7 +53,7 @@ class BattleTalents : public Manager {
   SHOWN(OneClickBuyMax, bool)
   SHOWN(AutoSpendOn, bool)
   SHOWN(LoadoutsLocked, bool)
-  SHOWN(CanImport, bool)
+  SHOWN(ImportRefusal, QString)
   // Where the player has left the view; a zoom of 0 asks for his class's section.
   Q_PROPERTY(QPointF ViewMiddle MEMBER viewMiddle NOTIFY changed)
   Q_PROPERTY(double ViewZoom MEMBER viewZoom NOTIFY changed)

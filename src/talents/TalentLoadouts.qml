@@ -77,7 +77,7 @@ RowLayout {
 
             PushButton {
                 width: (page.sideWidth - Theme.gap) / 2
-                enabled: Game.BATL.CanSave
+                refusal: Game.BATL.CanSave ? "" : qsTrId("BattleTalentLoadout.NoOrder")
                 icon: "icon/save"
                 text: qsTrId("TranslationOneTime.Save")
                 onClicked: Game.BATL.LoadoutSave()

@@ -89,7 +89,7 @@ ColumnLayout {
                     }
                     PushButton {
                         width: (lines.width - Theme.gap) / 2
-                        enabled: Game.BAT.CanImport
+                        refusal: Game.BAT.ImportRefusal
                         face: Theme.cream
                         text: qsTrId("BattleTalents.Import")
                         onClicked: Game.BAT.ImportTalentTree()

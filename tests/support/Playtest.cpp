@@ -44,6 +44,14 @@ void ScrollTo(const QQuickItem* item) {
   }
 }
 
+void Gather(const QQuickItem* parent, QList<QQuickItem*>& items) {
+  QList<QQuickItem*> children = parent->childItems();
+  if (!std::ranges::is_sorted(std::as_const(children), {}, &QQuickItem::z))
+    std::ranges::stable_sort(children, {}, &QQuickItem::z);
+  for (QQuickItem* child : std::as_const(children))
+    if (child->isVisible() && child->opacity() > 0) Gather(child, items << child);
+}
+
 }  // namespace
 
 Playtest::Playtest(GameManager& gm, QSize size) : GM(gm), screens(gm) {
@@ -165,11 +173,8 @@ void Playtest::Type(const QString& text) {
 // The eyes
 
 QList<QQuickItem*> Playtest::Items(QQuickItem* root) const {
-  QList<QQuickItem*> children = (root ? root : view->contentItem())->childItems();
-  std::stable_sort(children.begin(), children.end(), [](auto* a, auto* b) { return a->z() < b->z(); });
   QList<QQuickItem*> items;
-  for (QQuickItem* child : children)
-    if (child->isVisible() && child->opacity() > 0) items << child << Items(child);
+  Gather(root ? root : view->contentItem(), items);
   return items;
 }
 

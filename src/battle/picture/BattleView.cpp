@@ -41,6 +41,8 @@ void BattleView::Travel() {
 }
 
 QSGNode* BattleView::updatePaintNode(QSGNode* node, UpdatePaintNodeData*) {
+  // Qt asks a hidden item too, and the figures take long to paint.
+  if (!game->STM->BattlefieldShown()) return node;
   auto* canvas = static_cast<Canvas*>(node);
   if (!canvas) canvas = new Canvas;
   canvas->Begin(*window(), unit);

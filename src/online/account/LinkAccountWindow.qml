@@ -135,7 +135,7 @@ WindowFrame {
                         objectName: "link"
                         Layout.fillWidth: true
                         Layout.preferredWidth: 1
-                        enabled: Game.wsClient.Connected
+                        refusal: Game.wsClient.Connected ? "" : qsTrId("WsClient.NoConnection")
                         text: window.signUp ? qsTrId("TranslationOneTime.CreateAndLink") : qsTrId("TranslationOneTime.LoginAndLink")
                         onClicked: Game.LNK.link(email.text, password.text, confirmation.text)
                     }

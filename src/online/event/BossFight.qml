@@ -170,7 +170,7 @@ RowLayout {
                         required property int index
 
                         width: (controls.width - 18) / 4
-                        enabled: fight.active && Game.EVD.ChargedHits[index]
+                        refusal: !fight.active ? qsTrId("EventDisplay.BossAway") : Game.EVD.ChargedHits[index] ? "" : qsTrId("EventDisplay.TooFewCharges")
                         face: [Theme.leaf, Theme.butter, Theme.carrot, Theme.tomato][index]
                         text: qsTrId(`EventDisplay.Hit[${index}]`)
                         onClicked: Game.EVD.hitBoss(index)

@@ -57,7 +57,7 @@ WindowFrame {
         PushButton {
             Layout.fillWidth: true
             visible: Game.SEMA.SwitchOffered
-            enabled: Game.SEMA.CanSwitch
+            refusal: Game.SEMA.CanSwitch ? "" : text
             face: Theme.butter
             icon: "icon/trade"
             text: Game.SEMA.SwitchText

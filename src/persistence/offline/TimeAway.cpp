@@ -21,8 +21,9 @@ void TimeAway::Prepare() {
 // further counts. A date that comes for the second time isn't further.
 void TimeAway::Measure(double played) {
   if (!GM.device.Uptime) return;
+  const double date = GM.device.UtcNow();  // first, or a sleep between the two readings would count twice
   const double before = std::exchange(uptime, GM.device.Uptime());
-  const double span = Max(uptime - before, GM.device.UtcNow() - reached);
+  const double span = Max(uptime - before, date - reached);
   reached += span;
   if (span > shortestAbsence) returnTime = Min(returnTime + span - played, longestAbsence);
 }

@@ -78,7 +78,7 @@ WindowFrame {
                         objectName: "class" + choice.Number
                         width: (classes.width + classes.spacing) / Game.RCM.Classes.length - classes.spacing
                         height: classes.height
-                        enabled: Game.CHAM.OnlyClass === 0 || Game.CHAM.OnlyClass === choice.Number
+                        refusal: Game.CHAM.OnlyClass === 0 || Game.CHAM.OnlyClass === choice.Number ? "" : qsTrId("BattleDeathUI.NotInChallenge")
                         named: height > Theme.tap
                         choice: modelData
                         onClicked: Game.CHAM.SelectClass(choice.Number)

@@ -49,7 +49,7 @@ WindowFrame {
             spacing: Theme.gap / 2
 
             Tool {
-                enabled: Game.PTH.CanUndo
+                refusal: Game.PTH.CanUndo ? "" : qsTrId("TalentHandler.NothingToUndo")
                 text: qsTrId("TalentHandler.undo")
                 onClicked: Game.PTH.RemovePoint()
             }
@@ -125,15 +125,20 @@ WindowFrame {
             text: Game.PTH.LoadoutText
         }
         RowLayout {
+            id: slot
+
+            readonly property string refusal: Game.PTH.SelectedLoadout >= 0 ? "" : qsTrId("TalentHandler.ChooseSlot")
+
             visible: frame.loadouts
-            enabled: Game.PTH.SelectedLoadout >= 0
 
             Choice {
                 text: qsTrId("TalentHandler.Save")
+                refusal: slot.refusal
                 onClicked: Game.PTH.SaveLoadout()
             }
             Choice {
                 text: qsTrId("TalentHandler.Load")
+                refusal: slot.refusal
                 onClicked: Game.PTH.LoadLoadout()
             }
         }

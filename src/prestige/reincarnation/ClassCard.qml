@@ -7,6 +7,7 @@ Item {
 
     required property ClassChoice choice
     property bool named: true
+    property alias refusal: press.refusal
     readonly property bool chosen: Game.RCM.ClassSelected === choice.Number
     signal clicked
 
@@ -16,7 +17,7 @@ Item {
     Card {
         anchors.fill: parent
         anchors.bottomMargin: depth
-        opacity: card.enabled ? 1 : 0.35
+        opacity: card.refusal ? 0.35 : 1
         color: card.chosen ? Theme.butter : Theme.sand
         edge: card.chosen ? Theme.carrot : Theme.bark
 
@@ -69,6 +70,8 @@ Item {
         target: picture
     }
     Press {
+        id: press
+
         anchors.fill: parent
         name: card.named ? "" : card.choice.Name
         onTapped: {
