@@ -3,6 +3,7 @@
 #include <random>
 
 #include "Algorithm.h"
+#include "Durations.h"
 #include "Form.h"
 #include "LargeNumber.h"
 

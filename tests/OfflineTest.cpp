@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "ArtifactHandler.h"
+#include "Durations.h"
 #include "GameTimer.h"
 #include "LateGame.h"
 #include "NewGame.h"
@@ -17,8 +18,6 @@
 namespace {
 
 using testing::HasSubstr;
-
-constexpr double aDay = 86'400;
 
 class OfflineTest : public testing::Test, protected NewGame {
  protected:

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "Durations.h"
 #include "NewGame.h"
 
 namespace {
@@ -328,7 +329,7 @@ TEST_F(ProgressTest, Durations) {
       {-1, "--:--"},           {3725, "01:02:05"}, {90'061, "01 Day 01:01"}, {200'000, "02 Days 07:33"},
       {9'000'000, "99+ Days"}, {NAN, "--:--"},
   };
-  for (const auto& [seconds, text] : cases) EXPECT_EQ(Timeleft(seconds), text);
+  for (const auto& [seconds, text] : cases) EXPECT_EQ(Form::DaysInColumn(seconds), text);
 }
 
 TEST_F(ProgressTest, TheNewestRunComesFirst) {

@@ -6,6 +6,7 @@
 #include <QTimer>
 #include <csignal>
 
+#include "Durations.h"
 #include "ExitMain.h"
 #include "NewGameScript.h"
 #include "OpeningMain.h"
@@ -15,7 +16,7 @@
 
 namespace {
 
-constexpr double anHour = 3600, aNight = 8 * anHour, aDay = 24 * anHour;
+constexpr double aNight = 8 * anHour;
 constexpr double margin = 110;  // what the pass leaves in the bank, under 100 s, is played second by second
 
 class TimeAwayTest : public testing::Test {

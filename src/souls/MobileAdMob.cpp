@@ -1,14 +1,14 @@
 #include "MobileAdMob.h"
 
 #include "AudioManager.h"
-#include "Form.h"
+#include "Durations.h"
 #include "PotionBuff.h"
 #include "SoulMain.h"
 #include "Text.h"
 
 namespace {
 
-constexpr float betweenAds = 3600;
+constexpr float betweenAds = anHour;
 constexpr int potionsBeforeSouls = 3;
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "PotionBuff.h"
 
 #include "AudioManager.h"
+#include "Durations.h"
 #include "OfflineMath.h"
 #include "Text.h"
 
@@ -18,7 +19,7 @@ const Potion potions[] = {
 };
 #undef POTION
 
-constexpr double secondsEach = 3600;
+constexpr double secondsEach = anHour;
 
 }  // namespace
 

@@ -1,6 +1,7 @@
 #include "SoulMain.h"
 
 #include "BonusesFunction.h"
+#include "Durations.h"
 #include "PlayerStats.h"
 #include "PotionBuff.h"
 

@@ -1,3 +1,4 @@
+#include "Durations.h"
 #include "Product.h"
 
 void BonusesFunction::HealthyPotatoBonusCalc() {
@@ -85,14 +86,13 @@ void BonusesFunction::PlantFriesEarningSCCalc() {
 
 // Grows for a day, and ever more slowly after that.
 void BonusesFunction::TimerFriesPrestigeBonusCalc() {
-  constexpr double day = 86400;
   const double time = PD.TimePassedFarming;
   if (time < 1800) {
     PD.TimerFriesPrestigeBonuses = 0;
-  } else if (time < day) {
-    PD.TimerFriesPrestigeBonuses = time / day;
+  } else if (time < aDay) {
+    PD.TimerFriesPrestigeBonuses = time / aDay;
   } else {
-    PD.TimerFriesPrestigeBonuses = 1 + (time - day) / (0.5 * (time - day) + 172800);
+    PD.TimerFriesPrestigeBonuses = 1 + (time - aDay) / (0.5 * (time - aDay) + 2 * aDay);
   }
 }
 

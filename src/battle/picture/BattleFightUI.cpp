@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Areas.h"
+#include "Durations.h"
 #include "EnemySpawn.h"
 #include "Form.h"
 #include "PortalMain.h"
@@ -41,8 +42,7 @@ QString BattleFightUI::PlayerLevelText() const {
 }
 
 QString BattleFightUI::DayPassedText() const {
-  return Text(PD.DayPassed >= 2 ? "TranslationOneTime.Days" : "TranslationOneTime.Day") + '\n' +
-         Form::Numb(PD.DayPassed, 6, 3, 0, 3);
+  return Form::DayWord(PD.DayPassed >= 2) + '\n' + Form::Numb(PD.DayPassed, 6, 3, 0, 3);
 }
 
 void BattleFightUI::Frame(float) {

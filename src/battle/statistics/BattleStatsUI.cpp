@@ -1,15 +1,14 @@
 #include "BattleStatsUI.h"
 
 #include "Areas.h"
-#include "ClockText.h"
 #include "CosmeticMain.h"
+#include "Durations.h"
 #include "Form.h"
 #include "PlayerStats.h"
 #include "Text.h"
 
 namespace {
 
-constexpr double aDay = 86'400;
 constexpr int rowsShown = 50;
 
 QString Count(LargeNumber number) {
@@ -22,13 +21,6 @@ QString Number(double number) {
   return '#' + QString::number(number, 'f', 0);
 }
 
-QString TwoDigits(double number) {
-  return QStringLiteral("%1").arg(ToInt(number), 2, 10, QChar('0'));
-}
-QString Days(double seconds) {
-  return Text(seconds < 2 * aDay ? "TranslationOneTime.Day" : "TranslationOneTime.Days");
-}
-
 // The newest first.
 template <class Record, class Row>
 QStringList Table(QStringList cells, const std::vector<Record>& records, Row row) {
@@ -39,13 +31,6 @@ QStringList Table(QStringList cells, const std::vector<Record>& records, Row row
 }
 
 }  // namespace
-
-QString Timeleft(double seconds) {
-  if (!(seconds >= 0)) return QStringLiteral("--:--");
-  if (seconds < aDay) return ClockText(seconds);
-  if (seconds >= 100 * aDay) return "99+ " + Days(seconds);
-  return TwoDigits(seconds / aDay) + ' ' + Days(seconds) + ' ' + ClockText(seconds).left(5);
-}
 
 QString BattleStatsUI::Farmer() const {
   return "farmer/rest-0?" + GM.COM->Dress(PD.CosmeticEquipped);
@@ -117,12 +102,9 @@ QStringList BattleStatsUI::AverageRunStats() const {
                               Text("BattleStatsUI.Timers")};
   return Table(titles, PD.AverageRunGain, [](const BattleStats& run) {
     const Difficulty& difficulty = difficulties[std::clamp(run.Dif, 1, 4) - 1];
-    return QStringList{QString("art:") + difficulty.icon,
-                       AreaName(run.Area),
-                       Count(run.PotatoEarnedBD),
-                       Count(run.ClassExpEarnedBD),
-                       Count(run.SkullEarnedBD),
-                       TwoDigits(run.Timer / 60) + ':' + TwoDigits(std::fmod(run.Timer, 60))};
+    return QStringList{QString("art:") + difficulty.icon, AreaName(run.Area),
+                       Count(run.PotatoEarnedBD),         Count(run.ClassExpEarnedBD),
+                       Count(run.SkullEarnedBD),          Form::Countdown(run.Timer)};
   });
 }
 
@@ -132,7 +114,7 @@ QStringList BattleStatsUI::ReincarnationTimeStats() const {
   return Table(titles, PD.ReincarnationTime, [](const ReincarnationStats& life) {
     return QStringList{QStringLiteral("art:farmer/portrait-0?job=%1").arg(life.Class),
                        Number(life.ReincarnationCount), Count(life.ReincarnationLevel),
-                       Count(life.ClassLevels), DaysAndClock(life.Timer)};
+                       Count(life.ClassLevels), Form::DaysAndClock(life.Timer)};
   });
 }
 
@@ -142,7 +124,7 @@ QStringList BattleStatsUI::AscensionTimeStats() const {
   return Table(titles, PD.AscensionTime, [](const AscensionStats& ascension) {
     return QStringList{Number(ascension.AscensionCount - 1),
                        Number(ascension.ReincarnationCount) + " - " + Levels(ascension.ReincarnationLevel),
-                       Timeleft(ascension.Timer)};
+                       Form::DaysInColumn(ascension.Timer)};
   });
 }
 

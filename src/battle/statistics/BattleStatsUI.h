@@ -25,6 +25,3 @@ class BattleStatsUI : public Manager {
   LargeNumber PotatoEarned;
   LargeNumber ClassExpEarned;
 };
-
-// "01:02:05", with at most two figures for the days: "01 Day 01:01".
-QString Timeleft(double seconds);

@@ -4,8 +4,6 @@
 #include <algorithm>
 #include <charconv>
 
-#include "Text.h"
-
 namespace Form {
 namespace {
 
@@ -27,11 +25,9 @@ class Line {
     return *this;
   }
 
-  // At least so many digits.
-  Line& AddWhole(int64_t number, int digits = 1) {
+  Line& AddWhole(int64_t number) {
     char text[20];
     const char* const end = std::to_chars(text, std::end(text), number).ptr;
-    for (auto missing = digits - (end - text); missing > 0; --missing) Add('0');
     return Add(QLatin1String(text, end));
   }
 
@@ -141,51 +137,6 @@ QString Numb(LargeNumber number, int limit, int dec, int smalldec, int forced, i
     dec = exponent <= 999 ? 1 : 0;
   }
   return Write(ToDouble(number), number, limit, dec, smalldec, forced);
-}
-
-QString Timespan(double secs, ShowTimeUpTo showUpTo, bool showAlways, bool fixedWidth,
-                 bool showMilliseconds) {
-  if (secs < 0) return QStringLiteral("--");
-  constexpr int64_t minute = 60, hour = 60 * minute, day = 24 * hour, year = 365 * day;
-
-  Line line;
-  auto rest = ToInt<int64_t>(secs);  // what the larger units have left over
-  const auto take = [&](int64_t unit) {
-    const int64_t count = rest / unit;
-    rest %= unit;
-    return count;
-  };
-  const auto addWords = [&](int64_t count, const char* one, const char* many) {
-    if (count > 0 || showAlways) line.AddWhole(count).Add(' ').Add(Text(count == 1 ? one : many)).Add(' ');
-  };
-
-  if (showUpTo <= ShowTimeUpTo::Years)
-    addWords(take(year), "TranslationOneTime.Year", "TranslationOneTime.Years");
-  if (showUpTo <= ShowTimeUpTo::Days)
-    addWords(take(day), "TranslationOneTime.Day", "TranslationOneTime.Days");
-
-  bool afterColon = false;
-  if (showUpTo <= ShowTimeUpTo::Hours) {
-    const int64_t hours = take(hour);
-    if (hours > 0 || showAlways) {
-      line.AddWhole(hours, fixedWidth ? 2 : 1).Add(':');
-      afterColon = true;
-    }
-  }
-  if (showUpTo <= ShowTimeUpTo::Minutes) {
-    const int64_t minutes = take(minute);
-    if (minutes > 0 || showAlways || afterColon) {
-      line.AddWhole(minutes, fixedWidth || afterColon ? 2 : 1).Add(':');
-      afterColon = true;
-    }
-  }
-  line.AddWhole(rest, fixedWidth || afterColon ? 2 : 1);
-
-  if (showMilliseconds) {
-    const int milliseconds = ToInt(std::fmod(secs * 1000, 1000));
-    if (showAlways || milliseconds > 0) line.Add('.').AddWhole(milliseconds, 3);
-  }
-  return line.Text();
 }
 
 }  // namespace Form

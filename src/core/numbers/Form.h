@@ -5,7 +5,7 @@
 
 #include "LargeNumber.h"
 
-// The texts of numbers and durations that the player reads.
+// The texts of numbers that the player reads.
 namespace Form {
 
 enum class Notation { Standard, Scientific, Engineering };  // 1.50B, 1.500e9, 1.50e9
@@ -30,16 +30,5 @@ QString Numb(LargeNumber number, int limit, int dec, int smalldec, int forced, i
 
 // A number in full: 1,234.50
 QString Full(double number, int decimals = 0);
-
-enum class ShowTimeUpTo { Years, Days, Hours, Minutes, Seconds };  // the largest unit
-
-// "2 Days 1:02:05". Leading units that are 0 are left out, but with `showAlways`.
-QString Timespan(double secs, ShowTimeUpTo showUpTo = ShowTimeUpTo::Days, bool showAlways = false,
-                 bool fixedWidth = false, bool showMilliseconds = false);
-
-// "04:05"; the minutes run on past an hour.
-inline QString Countdown(double secs) {
-  return Timespan(secs, ShowTimeUpTo::Minutes, true, true);
-}
 
 }  // namespace Form

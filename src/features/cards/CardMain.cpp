@@ -5,6 +5,7 @@
 #include "BonusID.h"
 #include "BonusesFunction.h"
 #include "CardScreen.h"
+#include "Durations.h"
 #include "PetCatalogue.h"
 #include "Transcendence.h"
 
@@ -140,7 +141,7 @@ void CardMain::ExpGained(CardData& card, LargeNumber exp) {
 
 double CardMain::ChargePeriod() const {
   return 43'200 * (1 - 0.25 * PD.SoulOldClock) * (1 - 0.01 * PD.WAPCardChargeTimer) -
-         3600 * GM.TR->BonusList[Transcendence::CARDTIME];
+         anHour * GM.TR->BonusList[Transcendence::CARDTIME];
 }
 
 // One charge a call: what a long absence leaves owing comes with the next ones.

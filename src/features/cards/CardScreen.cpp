@@ -2,7 +2,7 @@
 
 #include "BonusesFunction.h"
 #include "CardMain.h"
-#include "ClockText.h"
+#include "Durations.h"
 #include "ExpeditionCatalogue.h"
 #include "Form.h"
 #include "PetDescriptions.h"
@@ -63,7 +63,7 @@ QString CardScreen::Charges() const {
   return QString("%1/%2").arg(GM.PD.CurrentCardCharge).arg(GM.PD.MaxCardCharge);
 }
 QString CardScreen::NextCharge() const {
-  return ClockText(GM.PD.CardChargeTimeleft);
+  return Form::Clock(GM.PD.CardChargeTimeleft);
 }
 bool CardScreen::ChargePopup() const {
   return asking;

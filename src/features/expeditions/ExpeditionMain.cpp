@@ -3,6 +3,7 @@
 #include "Achievements.h"
 #include "Algorithm.h"
 #include "BonusID.h"
+#include "Durations.h"
 #include "ExpeditionRewards.h"
 #include "ExpeditionScreen.h"
 #include "OpenCloseFeature.h"
@@ -13,8 +14,6 @@
 using namespace Expedition;
 
 namespace {
-
-constexpr double hour = 3600;
 
 ExpeditionTeamData TeamAtHome() {
   return {.TeamName = Text("TranslationOneTime.Loadout"),
@@ -49,7 +48,7 @@ void ExpeditionMain::CreateDungeon() {
   PD.ExpeditionTeam.resize(teams, TeamAtHome());
   for (ExpeditionTeamData& team : PD.ExpeditionTeam) {
     team.ExpeditionTeamID.resize(Pet::expeditionSlots);
-    team.ExpeditionLenght = Min(team.ExpeditionLenght, longestHours * hour);
+    team.ExpeditionLenght = Min(team.ExpeditionLenght, longestHours * anHour);
   }
 
   PD.ExpeditionsCollection.resize(count);
@@ -189,7 +188,7 @@ void ExpeditionMain::ExpeditionOpenTimePass(int seconds) {
 
 LargeNumber ExpeditionMain::PendingDamage(const ExpeditionTeamData& team) const {
   const Pet::Team pets = team.ExpeditionTeamID;
-  return team.DamageTime * (team.TeamDmgBD * PD.PetDamageBonusesBD / hour) *
+  return team.DamageTime * (team.TeamDmgBD * PD.PetDamageBonusesBD / anHour) *
          (1 + GM.PETM->GetPetGainBonus(BonusID::DUNGEONDMG, pets)) *
          (1 + GM.PETM->GetPetGainBonus(BonusID::DUNGEONTIMEGAIN, pets)) * GM.PETM->GetSynergyBonus(pets);
 }
@@ -249,7 +248,7 @@ bool ExpeditionMain::SendTeam(int expedition, int loadout, int hours) {
            .TeamDmgBD = GM.PETM->GetLoadoutExpeditionDamageDouble(loadout),
            .WhichExpedition = expedition,
            .InExpedition = Running,
-           .ExpeditionLenght = hours * hour,
+           .ExpeditionLenght = hours * anHour,
            .AutoRestart = PD.ExpeditionAutoRestart == 0 && PD.ExpeShopAutoRestartLevel > 0};
   PD.ExpeditionCurrent += 1;
   for (const int32_t pet : pets)

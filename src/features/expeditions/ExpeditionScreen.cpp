@@ -3,7 +3,7 @@
 #include "BonusID.h"
 #include "BonusIcon.h"
 #include "CardMain.h"
-#include "ClockText.h"
+#include "Durations.h"
 #include "ExpeditionMain.h"
 #include "Form.h"
 #include "MinerMain.h"
@@ -405,7 +405,7 @@ QVariantList ExpeditionRun::Pets() const {
   return pets;
 }
 QString ExpeditionRun::TimeLeft() const {
-  return ClockText(Expedition::TimeRemaining(Team()));
+  return Form::Clock(Expedition::TimeRemaining(Team()));
 }
 double ExpeditionRun::TimeShare() const {
   return Team().ExpeditionLenght > 0 ? 1 - Expedition::TimeRemaining(Team()) / Team().ExpeditionLenght : 0;

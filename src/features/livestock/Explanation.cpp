@@ -1,6 +1,7 @@
 #include "Explanation.h"
 
 #include "Areas.h"
+#include "Durations.h"
 #include "Form.h"
 #include "Text.h"
 
@@ -13,18 +14,9 @@ QString Amount(LargeNumber amount, int decimals, int shorten) {
 }
 
 QStringList TimeToLevel(LargeNumber missing, LargeNumber perSecond, bool padded) {
-  constexpr double minute = 60, hour = 3600, day = 86'400;
-  const QString days = Text("TranslationOneTime.Days");
-  const double seconds = ToDouble(Max(0, missing) / perSecond);
-  if (!(perSecond > 0 && seconds < 100 * day)) return {"", "99+ " + days};
-
-  const bool twoDigits = seconds >= hour ? padded : seconds >= minute;
-  QString time =
-      Form::Timespan(std::fmod(seconds, day), Form::ShowTimeUpTo::Hours, seconds >= day, twoDigits);
-  if (seconds >= day)
-    time.prepend(QString::number(ToInt(seconds / day)).rightJustified(padded ? 2 : 1, '0') + ' ' + days +
-                 ' ');
-  return {Text("TranslationOneTime.Timeleft"), time};
+  const double seconds = perSecond > 0 ? ToDouble(Max(0, missing) / perSecond) : INFINITY;
+  return {seconds < 100 * aDay ? Text("TranslationOneTime.Timeleft") : QString(),
+          Form::Timeleft(seconds, {.padded = padded, .plural = true})};
 }
 
 QString Requirement(int area, int ascensions, int ascensionCount) {

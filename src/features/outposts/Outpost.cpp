@@ -1,6 +1,7 @@
 #include "Outpost.h"
 
 #include "Achievements.h"
+#include "Durations.h"
 #include "MinerMain.h"
 #include "Minerals.h"
 #include "Product.h"
@@ -129,7 +130,7 @@ double getMiningTick(const PlayerData& PD, const OutpostData& outpost, const Min
 }
 
 double getMiningTickPerHour(const PlayerData& PD, const OutpostData& outpost, const MinerData& miner) {
-  const double slowdown = 0.5 * Min(100.0, getMiningTick(PD, outpost, miner) * 3600);
+  const double slowdown = 0.5 * Min(100.0, getMiningTick(PD, outpost, miner) * anHour);
   return Rate(PD, outpost, miner, Max(0.0, MiningDecay(PD, outpost) - slowdown));
 }
 

@@ -2,6 +2,7 @@
 
 #include "Achievements.h"
 #include "Algorithm.h"
+#include "Durations.h"
 #include "MinerMain.h"
 #include "Minerals.h"
 #include "PortalShop.h"
@@ -59,13 +60,9 @@ double WorthOfALevel(const PlayerData& PD, int building) {
   return (1 + RenownBonus(PD.TownRenownRank, plans[building].renown)) * PD.TownCollection[building].BonusExpo;
 }
 
-// Days and hours in red, hours and minutes in green.
 QString BuildingTimeleft(double seconds) {
-  const auto part = [=](double unit, double wrap) { return std::floor(std::fmod(seconds / unit, wrap)); };
-  if (seconds >= 86'400)
-    return Fill("<color=red>{0:00}:{1:00}</color>", {part(86'400, 10'000), part(3600, 24)});
-  if (seconds >= 3600) return Fill("<color=green>{0:00}:{1:00}</color>", {part(3600, 24), part(60, 60)});
-  if (seconds >= 60) return Fill("{0:00}:{1:00}", {part(60, 60), part(1, 60)});
+  if (seconds >= anHour) return Form::TwoUnits(seconds);
+  if (seconds >= aMinute) return Form::Countdown(seconds);
   return seconds > 0 ? Form::Full(seconds) : QStringLiteral("--:--");
 }
 

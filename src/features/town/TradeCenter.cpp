@@ -2,6 +2,7 @@
 
 #include "Achievements.h"
 #include "BonusesFunction.h"
+#include "Durations.h"
 #include "EquipmentDrop.h"
 #include "FarmingMain.h"
 #include "Minerals.h"

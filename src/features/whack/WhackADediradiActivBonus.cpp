@@ -1,6 +1,7 @@
 #include "WhackADediradiActivBonus.h"
 
 #include "ChallengeRules.h"
+#include "Durations.h"
 #include "Form.h"
 #include "Recomputes.h"
 #include "SoulMain.h"
@@ -84,8 +85,8 @@ QString Sentence(const char* slot, const Values&... values) {
 }
 
 QString DisplayBuffTimer(double seconds) {
-  if (seconds <= 3600) return Form::Countdown(seconds);
-  return Fill("{0:00}+", {ToInt(seconds / 3600)});
+  if (seconds <= anHour) return Form::Countdown(seconds);
+  return Fill("{0:00}+", {ToInt(seconds / anHour)});
 }
 
 }  // namespace

@@ -1,6 +1,6 @@
 // The cooldown, and the games that nobody plays.
 #include "Achievements.h"
-#include "Form.h"
+#include "Durations.h"
 #include "QuestGoal.h"
 #include "Text.h"
 #include "WhackADediradiActivBonus.h"
@@ -32,7 +32,7 @@ void WreckAPotatoMain::TriggerInstaCompleteAuto(int seconds) {
   int32_t& timer = PD.AutoWhackAutoTimer;
   if (timer >= 1) timer -= seconds;
   if (timer < 1 && !Ready() && !away) timer = 0;
-  constexpr int mostOwed = 30 * 86'400;  // longer than any absence
+  constexpr int mostOwed = 30 * aDay;  // longer than any absence
   timer = std::max(timer, -mostOwed);
   while (timer < 1 && Ready()) {
     timer += std::max(300, 900 - 300 * PD.SoulWhackAllDay - 60 * PD.WAPAutoWhackAutoTimer);

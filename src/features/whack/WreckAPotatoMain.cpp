@@ -2,6 +2,7 @@
 
 #include "Achievements.h"
 #include "AudioManager.h"
+#include "Durations.h"
 #include "Form.h"
 #include "QuestGoal.h"
 #include "Text.h"

@@ -6,6 +6,7 @@
 
 #include "BossLeaderboardMain.h"
 #include "CosmeticMain.h"
+#include "Durations.h"
 #include "EventReward.h"
 #include "Form.h"
 #include "OpenCloseFeature.h"
@@ -23,7 +24,6 @@ using enum BossStatus;
 
 enum StatusWindow { None, NoAnswer, Maintenance, Cheater, Announced, UpdateRequired, LaterSeason };
 
-constexpr double hour = 3600;
 constexpr int bossPictures = 11;
 constexpr int chargesOfAHit = 10;
 // Far more than can be earned, and few enough for the powers that the bonuses make of them.
@@ -190,7 +190,7 @@ void EventDisplay::updateEventStatusWindow(int eventStatus, bool claimReward) {
 // The clock
 
 void EventDisplay::Frame(float seconds) {
-  bossTimer = ClockHeld() ? hour / 2 : bossTimer - seconds;
+  bossTimer = ClockHeld() ? anHour / 2 : bossTimer - seconds;
   if (bossTimer < 0 && BossPresent() && !phaseIsNew) NextPhase();
   if (!IsOpen()) return;
   timeToUpdate += seconds;
@@ -205,10 +205,10 @@ void EventDisplay::NextPhase() {
     Overview.bossCount += 1;
     Overview.currentEnergy = Overview.maxEnergy;
     chargesRefilled = true;
-    bossTimer = 17 * hour;
+    bossTimer = 17 * anHour;
   } else if (InPhase(ACTIVE) || InPhase(ESCAPED)) {
     Overview.bossStatus = int(InPhase(ACTIVE) ? ESCAPED : DEAD);
-    bossTimer = hour;
+    bossTimer = anHour;
   }
 }
 
@@ -283,8 +283,7 @@ QString EventDisplay::BossNameText() const {
   return Overview.bossName.left(100) + QString(" (T%1)").arg(Overview.bossLevel);
 }
 QString EventDisplay::BossTimerText() const {
-  const int seconds = int(std::clamp(bossTimer, 0.0, 2e9));
-  return QString::asprintf("%02d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60);
+  return Form::Timespan(std::clamp(bossTimer, 0.0, 2e9), Form::ShowTimeUpTo::Hours, true, true);
 }
 QString EventDisplay::BossHpText() const {
   return Form::Numb(HealthLeft(), 9, 3, 0, 3) + " / " + Form::Numb(Overview.bossMaxHp, 9, 3, 0, 3) +

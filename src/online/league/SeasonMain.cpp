@@ -4,6 +4,7 @@
 #include <QLocale>
 
 #include "CloudSaves.h"
+#include "Durations.h"
 #include "Form.h"
 #include "NotificationManager.h"
 #include "OpenCloseFeature.h"

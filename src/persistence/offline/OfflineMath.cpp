@@ -10,6 +10,7 @@
 #include "BonusesFunction.h"
 #include "ChallengeMain.h"
 #include "ChallengeRules.h"
+#include "Durations.h"
 #include "EnemySpawn.h"
 #include "Form.h"
 #include "GameTimer.h"
@@ -28,7 +29,6 @@
 
 namespace {
 
-constexpr double aDay = 86'400;
 constexpr int callsPerFrame = 5;  // of the battle: at most 2,400 groups
 
 QString Gain(const QString& number) {

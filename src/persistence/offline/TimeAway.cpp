@@ -1,11 +1,12 @@
 #include "TimeAway.h"
 
+#include "Durations.h"
 #include "LargeNumber.h"
 
 namespace {
 
 constexpr double shortestAbsence = 60;
-constexpr double longestAbsence = 10 * 86'400;
+constexpr double longestAbsence = 10 * aDay;
 
 }  // namespace
 

@@ -6,6 +6,7 @@
 #include "AssemblerMain.h"
 #include "CardMain.h"
 #include "CowFactoryMain.h"
+#include "Durations.h"
 #include "ExpeditionMain.h"
 #include "FarmingMain.h"
 #include "FarmingShop.h"
@@ -606,7 +607,7 @@ const Change changes[] = {
        if (PD.TownRenownRank >= 51) PD.TownRenownRank = PD.TownRenownRank * 10 - 450;
        PD.TalentLoadoutUnlocked = PD.SoulTalentLoadout + PD.WAPTalentLoadout;
      }},
-    {6199, [](GameManager&, P& PD) { PD.ASCResetTime = 86'400; }},
+    {6199, [](GameManager&, P& PD) { PD.ASCResetTime = aDay; }},
     {6299,
      [](GameManager&, P& PD) {
        PD.EventChecked = PD.SeasonRewardClaimed = 0;

@@ -4,6 +4,7 @@
 #include <QLocale>
 
 #include "AudioManager.h"
+#include "Durations.h"
 #include "Form.h"
 #include "OpeningMain.h"
 #include "Ranking.h"
@@ -19,13 +20,6 @@ namespace {
 constexpr int confirmations = 10;
 constexpr double worthShowing = 10;  // seconds played
 constexpr double worthAWarning = 60;
-
-QString PlayingTime(double seconds) {
-  constexpr double aDay = 86'400;
-  return Form::Full(Floor(seconds / aDay)) + ' ' +
-         Text(seconds > 173'000 ? "TranslationOneTime.Days" : "TranslationOneTime.Day") + ' ' +
-         Form::Timespan(std::fmod(seconds, aDay), Form::ShowTimeUpTo::Hours, true, true);
-}
 
 QString DateOf(double secondsSinceYearOne) {
   return QLocale().toString(YearOne().addSecs(ToInt<qint64>(std::clamp(secondsSinceYearOne, 0.0, 3e11))),
@@ -81,8 +75,8 @@ QStringList SaveSlot::Summary() const {
   if (!Played() || (league && CanStart())) return QStringList(4, "--");
   const SaveSummary save = Newest();
   return {Form::Numb(save.AscensionCount, league ? 9 : 6, league ? 3 : 2, 0, 3),
-          Form::Numb(save.ReincarnationLevel, 6, 2, 0, 3), PlayingTime(save.TimePlayed),
-          DateOf(save.TimeSaved)};
+          Form::Numb(save.ReincarnationLevel, 6, 2, 0, 3),
+          Form::DaysAndSeconds(save.TimePlayed, save.TimePlayed > 173'000), DateOf(save.TimeSaved)};
 }
 
 void SaveSlot::Load() {

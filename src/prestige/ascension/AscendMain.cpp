@@ -1,6 +1,7 @@
 #include "AscendMain.h"
 
 #include "AudioManager.h"
+#include "Durations.h"
 #include "Tutorial.h"
 
 // The requirement, the milestones, and what the window offers and asks.
@@ -8,9 +9,9 @@
 namespace {
 
 constexpr int lastWithReset = 20;
-constexpr double settleTime = 15;       // of a new ascension, in which nothing is offered
-constexpr double shortestTime = 60;     // of an ascension
-constexpr double restartTime = 86'400;  // for so long it can be begun anew
+constexpr double settleTime = 15;     // of a new ascension, in which nothing is offered
+constexpr double shortestTime = 60;   // of an ascension
+constexpr double restartTime = aDay;  // for so long it can be begun anew
 constexpr double arrivalTime = 4;
 
 struct MilestoneRow {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Durations.h"
 #include "PrestigeStep.h"
 #include "Shop.h"
 
@@ -60,7 +61,7 @@ class AscendMain : public Shop {
   void AscendSilently() { ClickAscend(Silent); }
   void RecordAscension();
 
-  static constexpr double perkResetTime = 86'400;
+  static constexpr double perkResetTime = aDay;
 
  private:
   enum Kind { Rewarded, Restarted, Silent };

@@ -3,7 +3,7 @@
 #include "ChallengeRules.h"
 #include "Challenges.h"
 #include "Classes.h"
-#include "ClockText.h"
+#include "Durations.h"
 #include "Form.h"
 #include "Text.h"
 
@@ -94,10 +94,8 @@ QString ChallengeMain::Description() const {
 QString ChallengeMain::CurrentInfo() const {
   if (!FindChallenge(PD.CurrentChallenge))
     return "<color=red>" + Text("ChallengeMain.ChallengeInfo") + "</color>";
-  const double time = PD.TimeInCurrentChallenge;
   return Text("ChallengeMain.CurrentChallenge") + ": <b>" + NameOf(PD.CurrentChallenge) + "</b>\n" +
-         Text("ChallengeMain.ChallengeTime") + ": " + Form::Full(std::floor(time / 86'400)) + ' ' +
-         Text("TranslationOneTime.Days") + ' ' + ClockText(time);
+         Text("ChallengeMain.ChallengeTime") + ": " + Form::DaysAndSeconds(PD.TimeInCurrentChallenge, true);
 }
 
 int ChallengeMain::Page() const {

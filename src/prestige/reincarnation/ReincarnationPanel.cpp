@@ -1,6 +1,6 @@
 #include "ChallengeRules.h"
 #include "Classes.h"
-#include "ClockText.h"
+#include "Durations.h"
 #include "Form.h"
 #include "ReincarnationMain.h"
 #include "Text.h"
@@ -78,7 +78,7 @@ QStringList ReincarnationMain::Gains() const {
   return {Form::Numb(PD.CurrentLevel, 6, 3, 0, 3) + " (+" + Whole(life.level) + ')',
           Whole(PD.BestProgress) + " (" + Factor(life.progress) + ')',
           Whole(PD.ConfectionTotalLevel) + " (" + Factor(life.confections) + ')',
-          DaysAndClock(PD.CurrentReincarnationTimer) + " (" + Factor(PD.TimerReincBonuses) + ')',
+          Form::DaysAndClock(PD.CurrentReincarnationTimer) + " (" + Factor(PD.TimerReincBonuses) + ')',
           '(' + Factor(PD.ReincarnationBonusesBD) + ')'};
 }
 QString ReincarnationMain::GainsTotal() const {

@@ -1,6 +1,7 @@
 #include "Transcendence.h"
 
 #include "AudioManager.h"
+#include "Durations.h"
 
 namespace {
 
@@ -142,6 +143,6 @@ QString Transcendence::TimeText() const {
 QString Transcendence::BonusText() const {
   const auto factor = [this](Bonus bonus) { return Form::Full(BonusList[bonus], 2); };
   return Text("Transcendence.generatorBonusList", factor(EXPOTOKEN), factor(FARGROWTH), factor(PROTEIN),
-              Form::Timespan(BonusList[CARDTIME] * 3600, Form::ShowTimeUpTo::Hours), factor(BUILDTIME),
+              Form::Timespan(BonusList[CARDTIME] * anHour, Form::ShowTimeUpTo::Hours), factor(BUILDTIME),
               factor(SUBCLASSEXP), factor(SEEDS), "", "");
 }

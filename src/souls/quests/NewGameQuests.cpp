@@ -1,7 +1,8 @@
+#include "Durations.h"
 #include "NewGameScript.h"
 
 void NewGameScript::Quests() {
-  PD.DailyQuestTimer = 86'400;
+  PD.DailyQuestTimer = aDay;
   if (NGSGameMode != NewGame) return;
 #define FIELD(name, ...) PD.name = old->name;
 #include "quests.fields"

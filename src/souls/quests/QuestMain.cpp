@@ -3,6 +3,7 @@
 #include "Achievements.h"
 #include "AudioManager.h"
 #include "CouponMain.h"
+#include "Durations.h"
 #include "Form.h"
 #include "NotificationManager.h"
 #include "SoulMain.h"
@@ -39,8 +40,6 @@ const Quest quests[] = {
 };
 #undef QUEST
 
-constexpr double day = 86'400;
-
 }  // namespace
 
 QuestMain::QuestMain(GameManager& gm) : Manager(gm) {
@@ -57,7 +56,7 @@ void QuestMain::Frame(float seconds) {
 void QuestMain::DailyWeeklyTimer() {
   for (DailyQuest* quest : Quests) quest->Claim();
   for (DailyQuest* quest : Quests) quest->Draw();
-  PD.DailyQuestTimer = PD.DailyQuestTimer > -day ? PD.DailyQuestTimer + day : day;
+  PD.DailyQuestTimer = PD.DailyQuestTimer > -aDay ? PD.DailyQuestTimer + aDay : aDay;
 
   PD.CouponReward[0] = 0;
   PD.DailySoulWhackLimit = 0;
