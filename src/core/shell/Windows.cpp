@@ -31,7 +31,6 @@
 #include "ReincarnationMain.h"
 #include "ReincarnationShop.h"
 #include "SeasonMain.h"
-#include "Setting.h"
 #include "SoulMain.h"
 #include "TalentHandler.h"
 #include "Text.h"
@@ -39,6 +38,7 @@
 #include "WhackADediradiActivBonus.h"
 #include "WormsBreedingMain.h"
 #include "WreckAPotatoMain.h"
+#include "WsClient.h"
 
 namespace {
 
@@ -276,8 +276,8 @@ const Window* WindowNamed(const QString& name) {
   return nullptr;
 }
 
-Window::Place PlaceOf(const Window& window) {
-  return window.needsServer && Setting("server.use").isEmpty() ? Menu : window.place;
+Window::Place PlaceOf(const Window& window, const GameManager& GM) {
+  return window.needsServer && !GM.wsClient->HasServer() ? Menu : window.place;
 }
 
 QList<Sign> RunningThings(const GameManager& GM) {

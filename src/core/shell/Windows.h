@@ -15,7 +15,7 @@ struct Window {
   const char* icon;
   Place place;
   ShowUnlock::Feature feature = ShowUnlock::Always;
-  bool needsServer = false;     // with none in the settings, its place is the menu
+  bool needsServer = false;     // without one, its place is the menu
   bool refreshesLocks = false;  // just before it opens
   // For a button that comes and goes, or that another window takes over.
   bool (*present)(const GameManager& GM) = [](const GameManager&) { return true; };
@@ -30,7 +30,7 @@ struct Window {
 
 std::span<const Window> Windows();
 const Window* WindowNamed(const QString& name);  // null if there is none
-Window::Place PlaceOf(const Window& window);
+Window::Place PlaceOf(const Window& window, const GameManager& GM);
 
 // Something that runs for a while, shown small over the battle: a buff, a potion, a challenge.
 struct Sign {

@@ -8,6 +8,8 @@ Item {
     property alias pointing: arrow.visible
     // Where a list would cut the arrow off, it stands this far inside.
     property real inset
+    // The lower corner, where the upper one is taken or too near the screen's edge.
+    property bool fromBelow
 
     anchors.fill: parent
     z: 1
@@ -26,7 +28,8 @@ Item {
         property real bob
 
         x: pointer.inset + bob
-        y: x
+        y: pointer.fromBelow ? pointer.height - height - x : x
+        rotation: pointer.fromBelow ? -90 : 0
         width: 44
         height: 44
         art: "icon/pointer"
