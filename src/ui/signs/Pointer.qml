@@ -8,7 +8,8 @@ Item {
     property alias pointing: arrow.visible
     // Where a list would cut the arrow off, it stands this far inside.
     property real inset
-    // The lower corner, where the upper one is taken or too near the screen's edge.
+    // The lower corner, where the upper one is taken or too near the screen's edge. Labels stand low, so the arrow
+    // stays further out there.
     property bool fromBelow
 
     anchors.fill: parent
@@ -27,7 +28,7 @@ Item {
 
         property real bob
 
-        x: pointer.inset + bob
+        x: pointer.inset + bob - (pointer.fromBelow ? 9 : 0)
         y: pointer.fromBelow ? pointer.height - height - x : x
         rotation: pointer.fromBelow ? -90 : 0
         width: 44
