@@ -225,6 +225,21 @@ TEST_F(ControlsTest, AFingerThatHoldsANamedButtonStillBuys) {
   EXPECT_EQ(Int("bought"), 3);
 }
 
+TEST_F(ControlsTest, WhatAPressBringsUnderThePointerKeepsItsNameToItself) {
+  ShowOnStage(R"(readonly property bool told: bubble.visible
+    Press { width: 200; height: 200; onTapped: ++stage.answer }
+    Press { width: 100; height: 100; visible: stage.answer > 0; name: "Close" }
+    NameBubble { id: bubble })");
+  Tap();
+  QTest::mouseMove(window.get(), inside);
+  Wait(600);
+  EXPECT_FALSE(Int("told"));
+  QTest::mouseMove(window.get(), outside);
+  QTest::mouseMove(window.get(), inside + QPoint(9, 9));
+  Wait(600);
+  EXPECT_TRUE(Int("told"));
+}
+
 TEST_F(ControlsTest, EveryNotchOfTheWheelIsTheSameStep) {
   Show("Scroll { width: 200; height: 200; contentHeight: 1000 }");
   for (const auto& [notches, reached] : {std::pair{-1, 88}, {-3, 4 * 88}, {-9, 800}, {1, 800 - 88}}) {

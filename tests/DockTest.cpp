@@ -4,6 +4,7 @@
 #include "Item.h"
 #include "LateGame.h"
 #include "NewGame.h"
+#include "OnlineGame.h"
 #include "OpenCloseFeature.h"
 #include "Playtest.h"
 #include "ReincarnationShop.h"
@@ -22,13 +23,7 @@ QStringList InSight(const QList<Row*>& rows, QString (Row::*name)() const, bool 
   return names;
 }
 
-// The dock with every row of the table, whether its screen is there or not.
 struct DockTest : testing::Test, NewGame {
-  DockTest() {
-    for (const Window& window : Windows())
-      if (!Button(window.name)) GM.OCF->AddButton(window);
-  }
-
   WindowButton* Button(const QString& name) {
     for (WindowButton* button : GM.OCF->Buttons)
       if (button->Name() == name) return button;
@@ -55,7 +50,7 @@ TEST_F(DockTest, EveryOpenWindowIsTwoTapsAwayOnAPhone) {
     GM.OCF->CloseAll();
     const QString name = "open " + button->Name();
     if (!tap(name)) {
-      const Window::Place place = PlaceOf(button->window);
+      const Window::Place place = PlaceOf(button->window, GM);
       ASSERT_TRUE(tap(place == Window::Menu ? QString("open SubMenu")
                                             : QString("drawer " + GM.OCF->Drawers[place]->Title())));
       play.Wait(0.2);  // it slides out
@@ -65,6 +60,19 @@ TEST_F(DockTest, EveryOpenWindowIsTwoTapsAwayOnAPhone) {
     ++reached;
   }
   EXPECT_GE(reached, 30);
+}
+
+TEST_F(DockTest, OnlyAServerPutsTheEventOverTheFightAndTheCloudIntoTheMenu) {
+  const auto offers = [](GameManager& gm) {
+    Playtest play(gm, {1280, 720});
+    const bool event = play.Find("open MPEvent");
+    play.Open("SubMenu");
+    return std::pair(event, bool(play.Find("saveOnline")));
+  };
+  BeginGame(GM, Age::Late);
+  EXPECT_EQ(offers(GM), std::pair(false, false));
+  OnlineGame online(Age::Late);
+  EXPECT_EQ(offers(online.GM), std::pair(true, true));
 }
 
 TEST_F(DockTest, ANewPlayerSeesTheNextThreeLocks) {
@@ -84,7 +92,8 @@ TEST_F(DockTest, ADrawerWearsTheBadgeOfWhatIsOpenInIt) {
                               .place = Window::Farm,
                               .feature = ShowUnlock::Map,
                               .badge = [](auto& GM) { return int(GM.PD.DayPassed); }};
-  GM.OCF->AddButton(shed);
+  GM.OCF->Buttons << new WindowButton(shed, *GM.OCF, GM);
+  GM.OCF->PlaceButtons();
   GM.PD.DayPassed = 7;
   EXPECT_EQ(GM.OCF->Drawers[Window::Farm]->Badge(), 0);
   GM.PD.BestProgress = 60;

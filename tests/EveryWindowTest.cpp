@@ -148,6 +148,7 @@ GameManager& Begun(OnlineGame& game, Age age, int language) {
   GameManager& gm = game.GM;
   if (age != Age::Late) {
     gm.wsClient->serverUrl.clear();
+    gm.OCF->PlaceButtons();
     gm.wsClient->CloseConnection();
     game.Wait();
   }

@@ -261,7 +261,8 @@ TEST_F(ExpeditionsTest, TheGuideLeadsToTheFirstTeamAndItsReward) {
   EXPECT_TRUE(GM.OCF->IsOpen("Pet"));
   play.Click("icon/close");
   play.Click("Loadout 1");
-  EXPECT_FALSE(EXPM.Screen->CanSend());
+  play.Click("send");
+  EXPECT_TRUE(play.Shows(Text("ExpeditionMain.FirstDuration") + "#2"));  // the note, and the refusal
   play.Click("duration");
   play.Click("send");
   EXPECT_EQ(EXPM.Screen->Guide(), "");

@@ -66,6 +66,12 @@ TEST_F(StageTest, ANoticeLeavesTheRestartButtonFree) {
   }));
 }
 
+TEST_F(StageTest, ALongNoticeWrapsInsteadOfShrinking) {
+  GM.NTM->ShowNotice("Choose a Loadout and how long it stays out, then send it");
+  Show();
+  EXPECT_EQ(ItemWith("tagged", GM.NTM->Notice())->property("lineCount"), 2);
+}
+
 TEST_F(StageTest, TheMapStaysWhereItIsWhenAWorldIsReached) {
   std::fill_n(PD.AreaEasyProgress.begin(), 18, 100);
   PD.ReincarnationCount = 1;

@@ -138,7 +138,7 @@ TEST_F(TutorialTest, TheWindowThatSheTalksAboutComesBack) {
 
 TEST_F(TutorialTest, TheCouponIsRedeemedWhileTheGuideAsksForIt) {
   DoneUpTo(9);
-  Playtest play(GM);
+  Playtest play(GM, {1560, 720});
   guide.FirstHint(12);
   play.Open("SubMenu");
   play.Open("Coupon");
@@ -153,6 +153,12 @@ TEST_F(TutorialTest, TheCouponIsRedeemedWhileTheGuideAsksForIt) {
   play.Click("code");
   play.Type("Harvest\n");
   EXPECT_EQ(PD.CouponReward[0], 1);
+  play.Wait(0.2);
+  const auto place = [&](const char* name) {
+    const QQuickItem* item = play.Find(name);
+    return item ? item->mapRectToScene(item->boundingRect()) : QRectF();
+  };
+  EXPECT_LT(place("continue").bottom(), place("reward").top()) << "she makes way for what it brought";
   EXPECT_EQ(InProgress(), 12);
   play.Click("icon/close");
   play.Wait(0.1);

@@ -62,6 +62,8 @@ WindowFrame {
                     onClicked: Game.SVM.ManualSaveOffline()
                 }
                 PushButton {
+                    objectName: "saveOnline"
+                    visible: Game.wsClient.HasServer
                     width: actions.third
                     face: Theme.sky
                     icon: "icon/cloud"

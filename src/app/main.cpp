@@ -66,8 +66,7 @@ int main(int argc, char** argv) {
     qWarning("Grelwick is running already.");
     return 1;
   }
-  if (!gm.wsClient->serverUrl.isEmpty())
-    gm.device.player = DesktopSignIn(gm.device.folder, Setting("player.name"));
+  if (gm.wsClient->HasServer()) gm.device.player = DesktopSignIn(gm.device.folder, Setting("player.name"));
   Screens screens(gm);
   gm.OPM->Launch();
   const Speaker speaker(gm.ADM->Output);

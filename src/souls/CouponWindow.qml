@@ -68,6 +68,7 @@ WindowFrame {
                 }
             }
             Words {
+                objectName: text && Game.CPM.Accepted ? "reward" : ""
                 Layout.fillWidth: true
                 Layout.fillHeight: true
                 horizontalAlignment: Text.AlignHCenter

@@ -10,6 +10,8 @@ QtObject {
     property Item stage
     // The `Press` whose name the player wants to know.
     property Item asked
+    // Where the last press ended. What appears under a pointer that still lies there hasn't been asked for its name.
+    property point lifted: Qt.point(-1, -1)
 
     readonly property color paper: "#fff4dc"
     readonly property color cream: "#f7e3b5"

@@ -2,6 +2,7 @@
 
 #include <QLoggingCategory>
 
+#include "OpenCloseFeature.h"
 #include "WsClient.h"
 
 OnlineGame::OnlineGame(Age age, StandInServer::Line line)
@@ -26,6 +27,7 @@ Machine OnlineGame::Device(PlayerUtil player) {
 void OnlineGame::Join() {
   QLoggingCategory::setFilterRules("default.info=false");
   GM.wsClient->serverUrl = server.Url();
+  GM.OCF->PlaceButtons();
   QObject::connect(&GM, &GameManager::Advanced, [this] {
     now += 0.02;
     server.Settle(GM.wsClient->Socket());

@@ -38,6 +38,7 @@
 #include "WhackADediradiActivBonus.h"
 #include "WormsBreedingMain.h"
 #include "WreckAPotatoMain.h"
+#include "WsClient.h"
 
 namespace {
 
@@ -267,6 +268,10 @@ const Window windows[] = {
 
 std::span<const Window> Windows() {
   return windows;
+}
+
+Window::Place PlaceOf(const Window& window, const GameManager& GM) {
+  return window.needsServer && !GM.wsClient->HasServer() ? Menu : window.place;
 }
 
 QList<Sign> RunningThings(const GameManager& GM) {

@@ -5,7 +5,6 @@
 
 #include "InfoMain.h"
 #include "NotificationManager.h"
-#include "Setting.h"
 #include "Text.h"
 #include "Windows.h"
 #include "Wiring.h"
@@ -16,35 +15,25 @@ const Window* WindowNamed(const QString& name) {
   return nullptr;
 }
 
-Window::Place PlaceOf(const Window& window) {
-  return window.needsServer && Setting("server.use").isEmpty() ? Window::Menu : window.place;
-}
-
 OpenCloseFeature::OpenCloseFeature(GameManager& gm) : Manager(gm) {
   for (const char* title :
        {"OpenCloseFeature.BattleUpgrade", "OpenCloseFeature.Drawer.Battle", "OpenCloseFeature.Drawer.Farmer",
         "OpenCloseFeature.Drawer.Farm", "OpenCloseFeature.Drawer.Rebirth"})
     Drawers << new DockDrawer(title, *this);
   Menu = new DockDrawer("OpenCloseFeature.SubMenu", *this);
-  for (const Window& window : Windows()) AddButton(window);
+  for (const Window& window : Windows()) Buttons << new WindowButton(window, *this, GM);
 }
 
-void OpenCloseFeature::AddButton(const Window& window) {
-  auto* button = new WindowButton(window, *this, GM);
-  Buttons << button;
-  switch (PlaceOf(window)) {
-    case Window::Menu:
-      Menu->Buttons << button;
-      break;
-    case Window::MenuItself:
-      MenuButton = button;
-      break;
-    case Window::Sky:
-      SkyButtons << button;
-      break;
-    default:
-      Drawers[window.place]->Buttons << button;
-  }
+void OpenCloseFeature::PlaceButtons() {
+  const auto at = [this](int place) {
+    QList<WindowButton*> buttons = Buttons;
+    buttons.removeIf([&](const WindowButton* button) { return PlaceOf(button->window, GM) != place; });
+    return buttons;
+  };
+  for (int drawer = 0; drawer < Drawers.size(); ++drawer) Drawers[drawer]->Buttons = at(drawer);
+  Menu->Buttons = at(Window::Menu);
+  MenuButton = at(Window::MenuItself).first();
+  SkyButtons = at(Window::Sky);
 }
 
 QString OpenCloseFeature::Current() const {
@@ -60,7 +49,7 @@ bool OpenCloseFeature::IsAnyOpen(std::initializer_list<const char*> names) const
 }
 
 const DockDrawer* OpenCloseFeature::DrawerOf(const char* name) const {
-  const Window::Place place = PlaceOf(*WindowNamed(name));
+  const Window::Place place = PlaceOf(*WindowNamed(name), GM);
   if (place == Window::Menu) return Menu;
   return place < Drawers.size() && !Drawers[place]->Only() ? Drawers[place] : nullptr;
 }

@@ -70,7 +70,9 @@ class OpenCloseFeature : public Manager {
 
  public:
   explicit OpenCloseFeature(GameManager& gm);
-  void AddButton(const Window& window);
+  void Start() override { PlaceButtons(); }
+  // Before there is a stage. A place may depend on whether there is a server.
+  void PlaceButtons();
 
   Q_INVOKABLE void Open(const QString& name);
   // Opens a window from within the open one, which waits as it is until the player goes `Back`.

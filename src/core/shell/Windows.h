@@ -15,7 +15,7 @@ struct Window {
   const char* icon;
   Place place;
   ShowUnlock::Feature feature = ShowUnlock::Always;
-  bool needsServer = false;     // with none in the settings, its place is the menu
+  bool needsServer = false;     // without one, its place is the menu
   bool refreshesLocks = false;  // just before it opens
   // For a button that comes and goes, or that another window takes over.
   bool (*present)(const GameManager& GM) = [](const GameManager&) { return true; };
@@ -28,9 +28,11 @@ struct Window {
   QString (*line)(const GameManager& GM) = [](const GameManager&) { return QString(); };
 };
 
-std::span<const Window> Windows();               // in app/wiring/Windows.cpp, as `RunningThings` is
+// These two and `RunningThings` stand in app/wiring/Windows.cpp.
+std::span<const Window> Windows();
+Window::Place PlaceOf(const Window& window, const GameManager& GM);
+
 const Window* WindowNamed(const QString& name);  // null if there is none
-Window::Place PlaceOf(const Window& window);
 
 // Something that runs for a while, shown small over the battle: a buff, a potion, a challenge.
 struct Sign {

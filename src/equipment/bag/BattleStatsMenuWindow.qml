@@ -208,8 +208,8 @@ WindowFrame {
         ItemView {
             x: (parent.width - width) / 2
             y: 3
-            width: 54
-            height: 54
+            width: 50
+            height: 50
             opacity: target.locked ? 0.4 : 1
             frame: target.pictureFrame
             picture: target.picture

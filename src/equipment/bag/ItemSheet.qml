@@ -95,6 +95,7 @@ Rectangle {
 
                 Pointer {
                     visible: sheet.bag.CompareHint
+                    fromBelow: true
                 }
             }
             PushButton {

@@ -129,8 +129,8 @@ Scroll {
                         Named {}
                     }
                     Words {
-                        x: 4
-                        width: 92
+                        x: 10
+                        width: 80
                         horizontalAlignment: Text.AlignHCenter
                         wrapMode: Text.NoWrap
                         strong: true

@@ -77,10 +77,10 @@ RowLayout {
                     width: loadouts.cellWidth - 4
                     face: page.journeys.Loadout === index + 1 ? Theme.butter : busy ? Theme.sand : Theme.paper
                     ink: busy ? Theme.soil : Theme.ink
-                    enabled: index < page.journeys.Loadouts.length
-                    icon: enabled ? "" : "icon/lock"
+                    refusal: index < page.journeys.Loadouts.length ? "" : qsTrId("ExpeditionMain.LockedLoadout")
+                    icon: refusal ? "icon/lock" : ""
                     text: page.journeys.Loadouts[index] ?? ""
-                    name: enabled ? "" : qsTrId("TranslationOneTime.Locked")
+                    name: refusal ? qsTrId("TranslationOneTime.Locked") : ""
                     onClicked: page.journeys.SelectLoadout(index + 1)
 
                     Picture {
@@ -184,7 +184,7 @@ RowLayout {
         PushButton {
             objectName: "send"
             Layout.fillWidth: true
-            enabled: page.journeys.CanSend
+            refusal: page.journeys.CanSend ? "" : page.journeys.Notes
             icon: "icon/expedition"
             text: qsTrId("ExpeditionMain.Send")
             onClicked: page.journeys.ClickSendTeam()

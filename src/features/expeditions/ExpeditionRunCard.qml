@@ -64,7 +64,7 @@ Card {
                 Layout.fillWidth: true
                 fill: Theme.tomato
                 value: card.run.HealthShare
-                text: Math.round(100 * value) + "%"
+                text: Math.round(100 * value) + "% " + qsTrId("BattleMap.HP")
             }
         }
         PushButton {

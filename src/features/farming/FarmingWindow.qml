@@ -151,6 +151,8 @@ WindowFrame {
         property int page
         property string requirement
 
+        // The row is as wide on every page, so that the title doesn't come and go and push it about.
+        implicitWidth: selected ? 2 * Theme.tap + Theme.gap : Theme.tap
         selected: frame.page === page
         locked: requirement
         text: selected ? name : ""

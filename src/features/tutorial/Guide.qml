@@ -40,6 +40,7 @@ Item {
             MouseArea {
                 anchors.fill: parent
                 acceptedButtons: Qt.AllButtons
+                hoverEnabled: true
                 onClicked: hen.greet()
             }
         }
@@ -48,6 +49,7 @@ Item {
         anchors.fill: parent
         visible: guide.telling && Game.TUT.Insists
         acceptedButtons: Qt.AllButtons
+        hoverEnabled: true
         onClicked: guide.goOn()
         onWheel: wheel => wheel.accepted = true
     }
@@ -74,6 +76,7 @@ Item {
 
         MouseArea {
             anchors.fill: parent
+            hoverEnabled: true
             onClicked: if (guide.telling)
                 guide.goOn()
         }

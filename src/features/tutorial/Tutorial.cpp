@@ -242,7 +242,7 @@ QString Tutorial::Speech() const {
 QStringList Tutorial::Aims() const {
   const TutorialStep* step = Step();
   if (step && step->window) return GM.OCF->WayTo(step->window);
-  return step && step->aim ? QStringList{step->aim} : QStringList();
+  return step && step->aim ? QString(step->aim).split('|') : QStringList();
 }
 
 bool Tutorial::CanContinue() const {

@@ -89,7 +89,7 @@ const TutorialLesson lessons[Count] = {
     {&PlayerData::TutorialPart12,
      {Hint("SubMenu", "Tutorial.Present"),
       Hint("Coupon", "Tutorial.Present"),
-      {.texts = {"Tutorial.TutorialPart12V1"}, .aim = "code", .handsOn = true}}},
+      {.texts = {"Tutorial.TutorialPart12V1"}, .aim = "reward|code", .handsOn = true}}},
 
     {&PlayerData::TutorialPart13,
      {Hint("Pet"), Say("Tutorial.TutorialPart13V1"), Say("Tutorial.TutorialPart13V2")}},

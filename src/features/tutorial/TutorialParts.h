@@ -9,7 +9,7 @@
 struct TutorialStep {
   std::vector<const char*> texts;
   const char* window = nullptr;  // a hint: it waits until this one opens
-  const char* aim = nullptr;     // the objectName of what the words are about
+  const char* aim = nullptr;     // the objectName of what the words are about; of "a|b", the first in sight
   bool handsOn = false;          // the words ask for something that is done while they stand
   void (*reached)(GameManager& GM) = [](GameManager&) {};
 };

@@ -88,7 +88,7 @@ void CloudSaves::ManualSaveOnline() {
 void CloudSaves::AutoSaveOnline() {
   PD.AutoSaveOnlineCount = 0;
   // Who plays alone hears nothing of a cloud.
-  if (GM.wsClient->serverUrl.isEmpty() || !GM.device.player.getPlayerId()) return;
+  if (!GM.wsClient->HasServer() || !GM.device.player.getPlayerId()) return;
   GM.Stop(nextSave);
   nextSave = GM.Run(SaveAside());
 }

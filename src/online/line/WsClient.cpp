@@ -11,7 +11,10 @@ constexpr int afterAnEnd = 1;
 }  // namespace
 
 WsClient::WsClient(GameManager& gm)
-    : Manager(gm), lastConnectTime(gm.device.UtcNow()), secondsTillNextConnectionAttempt(afterAnAttempt) {}
+    : Manager(gm), lastConnectTime(gm.device.UtcNow()), secondsTillNextConnectionAttempt(afterAnAttempt) {
+  const QString server = Setting("server.use");
+  if (!server.isEmpty()) serverUrl = Endpoint(server, Setting("server.hosts." + server));
+}
 
 WsClient::~WsClient() = default;
 
@@ -26,8 +29,6 @@ QUrl WsClient::Endpoint(const QString& server, const QString& host) {
 }
 
 void WsClient::Start() {
-  const QString server = Setting("server.use");
-  if (!server.isEmpty()) serverUrl = Endpoint(server, Setting("server.hosts." + server));
   // Managers get no frames at the title screen, and the line is needed there.
   connect(&GM, &GameManager::Advanced, this, [this] {
     Deliver();
@@ -36,7 +37,7 @@ void WsClient::Start() {
 }
 
 void WsClient::StartingConnexionToServer() {
-  if (!webSocket && !serverUrl.isEmpty())
+  if (!webSocket && HasServer())
     webSocket = std::make_unique<WebSocket>(serverUrl, Setting("server.certificate"));
 }
 
@@ -44,12 +45,16 @@ void WsClient::CloseConnection() {
   if (webSocket) webSocket->Close();
 }
 
+bool WsClient::HasServer() const {
+  return !serverUrl.isEmpty();
+}
+
 bool WsClient::Connected() const {
   return webSocket && webSocket->IsOpen();
 }
 
 void WsClient::Reconnect() {
-  if (webSocket || serverUrl.isEmpty()) return;
+  if (webSocket || !HasServer()) return;
   const double now = GM.device.UtcNow();
   // A clock that was put back doesn't hold the line up.
   if (std::abs(now - lastConnectTime) <= secondsTillNextConnectionAttempt) return;

@@ -14,6 +14,7 @@ class WebSocket;
 class WsClient : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
+  SHOWN(HasServer, bool)
   SHOWN(Connected, bool)
 
  public:

@@ -41,7 +41,13 @@ MouseArea {
     pressAndHoldInterval: holdTime
     onAskedChanged: if (asked || Theme.asked === press)
         Theme.asked = asked ? press : null
+    onEntered: {
+        const here = mapToItem(null, mouseX, mouseY);
+        if (Math.hypot(here.x - Theme.lifted.x, here.y - Theme.lifted.y) < 1)
+            used = true;
+    }
     onExited: used = pressed
+    onReleased: Theme.lifted = mapToItem(null, mouseX, mouseY)
     onPressed: {
         fired = 0;
         used = true;

@@ -34,6 +34,8 @@ RowLayout {
             model: view.shop.Pages
 
             PushButton {
+                id: tab
+
                 required property int index
                 required property ShopSection modelData
 
@@ -45,6 +47,18 @@ RowLayout {
                 text: icon ? "" : index + 1
                 name: modelData.Title
                 onClicked: view.shop.OpenPage(index)
+
+                // Texts speak of "page 3".
+                Words {
+                    x: Theme.gap - 2
+                    y: Theme.line
+                    visible: tab.icon
+                    font.pixelSize: Theme.small
+                    strong: true
+                    style: Text.Outline
+                    styleColor: Theme.paper
+                    text: tab.index + 1
+                }
             }
         }
     }

@@ -8,6 +8,9 @@ Item {
     property alias pointing: arrow.visible
     // Where a list would cut the arrow off, it stands this far inside.
     property real inset
+    // The lower corner, where the upper one is taken or too near the screen's edge. Labels stand low, so the arrow
+    // stays further out there.
+    property bool fromBelow
 
     anchors.fill: parent
     z: 1
@@ -25,8 +28,9 @@ Item {
 
         property real bob
 
-        x: pointer.inset + bob
-        y: x
+        x: pointer.inset + bob - (pointer.fromBelow ? 9 : 0)
+        y: pointer.fromBelow ? pointer.height - height - x : x
+        rotation: pointer.fromBelow ? -90 : 0
         width: 44
         height: 44
         art: "icon/pointer"

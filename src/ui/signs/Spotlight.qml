@@ -8,6 +8,7 @@ Item {
     required property Item within
     property var names: []
     property alias pointing: pointer.pointing
+    property bool fromBelow
     property rect aim
     readonly property bool found: aim.width > 0
 
@@ -43,6 +44,8 @@ Item {
 
         Pointer {
             id: pointer
+
+            fromBelow: spotlight.fromBelow || spotlight.aim.y < Theme.margin
         }
     }
 }

@@ -27,6 +27,8 @@ Card {
         anchors.centerIn: parent
         width: Math.min(implicitWidth, 520)
         horizontalAlignment: Text.AlignHCenter
+        fontSizeMode: Text.FixedSize
+        wrapMode: Text.Wrap
         strong: true
     }
 }

@@ -20,6 +20,7 @@ Item {
         anchors.fill: parent
         within: guide.parent
         names: guide.names[guide.step] ?? []
+        fromBelow: true
     }
     // It keeps to the half of the window that isn't meant.
     FarmHint {

@@ -11,9 +11,10 @@ Card {
     color: Theme.butter
     edge: Theme.carrot
 
-    // What it hides can't be pressed.
+    // What it hides can't be pressed, nor asked for its name.
     MouseArea {
         anchors.fill: parent
+        hoverEnabled: true
     }
     Column {
         id: column
