@@ -1,6 +1,7 @@
 // The soul shop's items and idlers.
 #include "ArtifactHandler.h"
 #include "BonusesFunction.h"
+#include "Evolution.h"
 #include "PetCatalogue.h"
 #include "QuestMain.h"
 #include "SoulMain.h"
@@ -88,7 +89,7 @@ const GreatItem greatItems[] = {
     {&P::SoulPotatoDigger,
      {"SoulMain.PotatoDiggerTitle", "SoulMain.PotatoDiggerDesc", "icon/potato", 0.25,
       &BonusesFunction::soulPotatoDiggerBonus},
-     30,
+     Evolution::sweetPotatoesAt,
      {"SoulMain.SweetPotatoDiggerTitle", "SoulMain.SweetPotatoDiggerDesc", "icon/sweet-potato", 0.1,
       &BonusesFunction::soulSweetPotatoDiggerBonus}},
     {&P::SoulClassExpLeech,
@@ -96,7 +97,7 @@ const GreatItem greatItems[] = {
       &BonusesFunction::soulClassExpLeechBonus}},
     {&P::SoulPerking,
      {"SoulMain.PerkingTitle", "SoulMain.PerkingDesc", "icon/skull", 0.25, &BonusesFunction::soulSkullsBonus},
-     40,
+     Evolution::skullPowderAt,
      {"TranslationOneTime.SkullPowderTitle", "SoulMain.SkullPowderDesc", "icon/skull-powder", 0.1,
       &BonusesFunction::soulSkullPowderBonus}},
 };

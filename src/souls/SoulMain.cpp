@@ -2,6 +2,7 @@
 
 #include "BonusesFunction.h"
 #include "Durations.h"
+#include "Evolution.h"
 #include "PlayerStats.h"
 #include "PotionBuff.h"
 
@@ -91,9 +92,9 @@ QString SoulMain::Describe(const Potion& potion) const {
   const BonusesFunction& shown = *GM.BOF;
   const std::pair<LargeNumber, LargeNumber> exponents[] = {
       {GM.PS->soulAtkPotionBonus, GM.PS->soulHPPotionBonus},
-      {PD.AscensionCount >= 30 ? shown.soulSweetPotatoPotion : shown.soulPotatoPotion,
+      {Evolution::SweetPotatoes(PD) ? shown.soulSweetPotatoPotion : shown.soulPotatoPotion,
        shown.soulClassExpPotion},
-      {PD.AscensionCount >= 40 ? shown.soulSkullPowderPotion : shown.soulSkullPotion,
+      {Evolution::SkullPowder(PD) ? shown.soulSkullPowderPotion : shown.soulSkullPotion,
        shown.soulConfectionExpPotion},
   };
   const auto kind = &potion - PotionBuff::Potions().data();

@@ -16,6 +16,7 @@
 #include "Durations.h"
 #include "EnhancingItemController.h"
 #include "EventDisplay.h"
+#include "Evolution.h"
 #include "ExpeditionMain.h"
 #include "ExpeditionScreen.h"
 #include "FarmingMain.h"
@@ -47,19 +48,19 @@ const Window windows[] = {
     {.name = "BattleUpgrade",
      .icon = "icon/upgrades",
      .place = Upgrades,
-     .present = [](auto& GM) { return GM.PD.AscensionCount < 30; },
+     .present = [](auto& GM) { return !Evolution::SweetPotatoes(GM.PD); },
      .opened = [](auto& GM) { GM.BUM->Opened(); }},
 
     {.name = "Evolution",
      .icon = "icon/sweet-potato",
      .place = Upgrades,
-     .present = [](auto& GM) { return GM.PD.AscensionCount >= 30; }},
+     .present = [](auto& GM) { return Evolution::SweetPotatoes(GM.PD); }},
 
     {.name = "BattleDeathScreen",
      .icon = "icon/death-perks",
      .place = Battle,
      .feature = ShowUnlock::DeathPerks,
-     .present = [](auto& GM) { return GM.PD.AscensionCount < 40; },
+     .present = [](auto& GM) { return !Evolution::SkullPowder(GM.PD); },
      .opened = [](auto& GM) { GM.BDU->Opened(); }},
 
     {.name = "BattleMap",

@@ -2,6 +2,7 @@
 
 #include "Areas.h"
 #include "ChallengeRules.h"
+#include "Evolution.h"
 #include "PortalShop.h"
 
 namespace {
@@ -142,7 +143,7 @@ int OfflineMobStats::Tier(int difficulty, int stage) {
 }
 
 MobStats OfflineMobStats::MonsterStats(int area, int stage, int difficulty, const MobModifiers& mob) {
-  const bool strong = PD.AscensionCount >= 40;
+  const bool strong = Evolution::SkullPowder(PD);
   const double ascended = PD.AscensionCount >= 5 ? 0.8 : 1;
   const double healthFactor = Pow(0.99, strong ? 150 : PD.PerkPotatoHPLevel) * ascended * mob.Stats;
   const double damageFactor = Pow(0.99, strong ? 150 : PD.PerkPotatoAttackLevel) * ascended * mob.Stats;
@@ -174,7 +175,7 @@ MobStats OfflineMobStats::MonsterStats(int area, int stage, int difficulty, cons
       if (portal) return;
       const double reward = bossArea ? double{mob.Reward} * mob.Boss : mob.Reward;
       const bool roundFirst = area >= 19 && area != 27;
-      if (PD.AscensionCount < 30)
+      if (!Evolution::SweetPotatoes(PD))
         stats.PotatoReward =
             Pay<Number>(reward, row.reward.potato, row.reward, place, draw(row.spreads.potato), roundFirst);
       stats.ExpReward =
@@ -209,7 +210,7 @@ MobStats OfflineMobStats::MonsterStats(int area, int stage, int difficulty, cons
   ApplyChallenge(stats, area);
 
   // From here on potatoes are sweet ones.
-  if (!PD.portalActive && PD.AscensionCount >= 30)
+  if (!PD.portalActive && Evolution::SweetPotatoes(PD))
     stats.PotatoReward = 0.1 * Pow(1.1, std::max(0, PD.BestArea - 72));
 
   stats.EnemyCHP = stats.EnemyMHP * mob.Boss;

@@ -4,6 +4,7 @@
 #include "BonusIcon.h"
 #include "CardMain.h"
 #include "Durations.h"
+#include "Evolution.h"
 #include "ExpeditionMain.h"
 #include "Form.h"
 #include "MinerMain.h"
@@ -336,7 +337,7 @@ QString ExpeditionPlace::BonusName() const {
 }
 
 QString ExpeditionPlace::Bonus() const {
-  if (place.ID == Expedition::Skulls && GM.PD.AscensionCount >= 40)
+  if (place.ID == Expedition::Skulls && Evolution::SkullPowder(GM.PD))
     return "0% (" + Text("TranslationOneTime.Expired") + ')';
   const LargeNumber bonus = GM.EXPM->GetExpeditionBonus(place.ID);
   if (place.ID == Expedition::OutpostLevels) return Form::Numb(bonus, 6, 2, 2, 3);

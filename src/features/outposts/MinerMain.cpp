@@ -2,6 +2,7 @@
 
 #include "Algorithm.h"
 #include "BonusesFunction.h"
+#include "Evolution.h"
 #include "Minerals.h"
 #include "Outpost.h"
 #include "OutpostMain.h"
@@ -107,10 +108,12 @@ void MinerMain::GlobalPage() {
          .hidden = hidden});
   };
   Page({"MinerMain.AllMiners"});
-  offer(AllPower, {"icon/potato", PD.PotatoCurrentBD}, Soaring(1e70, 1e6, 1.25), from(30));
-  offer(AllPower, {"icon/sweet-potato", PD.SweetDediradi}, SweetPotatoCost, before(30));
-  offer(AllExp, {"icon/skull", PD.PerkCurrentBD}, Soaring(1e50, 1e5, 1.25), from(40));
-  offer(AllExp, {"icon/skull-powder", PD.SkullPowder}, SkullPowderCost, before(40));
+  offer(AllPower, {"icon/potato", PD.PotatoCurrentBD}, Soaring(1e70, 1e6, 1.25),
+        from(Evolution::sweetPotatoesAt));
+  offer(AllPower, {"icon/sweet-potato", PD.SweetDediradi}, SweetPotatoCost,
+        before(Evolution::sweetPotatoesAt));
+  offer(AllExp, {"icon/skull", PD.PerkCurrentBD}, Soaring(1e50, 1e5, 1.25), from(Evolution::skullPowderAt));
+  offer(AllExp, {"icon/skull-powder", PD.SkullPowder}, SkullPowderCost, before(Evolution::skullPowderAt));
   offer(Quantity, {"icon/whack-point", PD.WreckCurrentPointBD}, Soaring(1e50, 1e5, 1.45));
   offer(Prices, {"icon/poop", PD.CurrentWormPoopBD}, Soaring(1e60, 1e6, 1.95));
   offer(OutpostLevel, {"icon/milk", PD.CurrentMilkBD}, Soaring(1e40, 1e5, 1.7));

@@ -3,6 +3,7 @@
 #include "Achievements.h"
 #include "Algorithm.h"
 #include "Durations.h"
+#include "Evolution.h"
 #include "MinerMain.h"
 #include "Minerals.h"
 #include "PortalShop.h"
@@ -304,7 +305,7 @@ QString Building::Requirement() const {
   return Text("TranslationOneTime.AscensionUnlock", plans[id].opensAt);
 }
 bool Building::Closed() const {
-  return (id == Potatoes && PD.AscensionCount >= 30) || (id == Skulls && PD.AscensionCount >= 40);
+  return (id == Potatoes && Evolution::SweetPotatoes(PD)) || (id == Skulls && Evolution::SkullPowder(PD));
 }
 QString Building::Refusal() const {
   if (Locked()) return Requirement();

@@ -7,6 +7,7 @@
 #include "CardMain.h"
 #include "CowFactoryMain.h"
 #include "Durations.h"
+#include "Evolution.h"
 #include "ExpeditionMain.h"
 #include "FarmingMain.h"
 #include "FarmingShop.h"
@@ -558,7 +559,7 @@ const Change changes[] = {
        GM.ASM->Ascension30PotatoEvolution();
        GM.Delayed.Invoke(GM.ASM, &AscendMain::TellOfPotatoEvolution, 0);
      },
-     [](const P& PD) { return PD.AscensionCount >= 30; }},
+     [](const P& PD) { return Evolution::SweetPotatoes(PD); }},
     {5600,
      [](GameManager&, P& PD) {
        PD.ACUSweetDediradiEarnedBD = PD.SweetDediradi = 0;
@@ -579,7 +580,7 @@ const Change changes[] = {
        restore(4, 1, {1, 25, 0.1});
        restore(21, 1, {1, 25, 1.25});
      },
-     [](const P& PD) { return PD.AscensionCount <= 29 && PD.PotatoEvolutionDone >= 1; }},
+     [](const P& PD) { return !Evolution::SweetPotatoes(PD) && PD.PotatoEvolutionDone >= 1; }},
     {5699,
      [](GameManager&, P& PD) {
        PD.PotatoSkinCap = 1e8;
@@ -590,7 +591,7 @@ const Change changes[] = {
        GM.ASM->Ascension40SkullEvolution();
        GM.Delayed.Invoke(GM.ASM, &AscendMain::TellOfSkullEvolution, 0);
      },
-     [](const P& PD) { return PD.AscensionCount >= 40; }},
+     [](const P& PD) { return Evolution::SkullPowder(PD); }},
     {5900,
      [](GameManager&, P& PD) {
        TownData& building = PD.TownCollection[1];
@@ -600,7 +601,7 @@ const Change changes[] = {
        building.TimeSpentBuilding = 0;
        PD.CurrentBuilder += 1;
      },
-     [](const P& PD) { return PD.AscensionCount >= 40 && PD.TownCollection[1].InWork >= 1; }},
+     [](const P& PD) { return Evolution::SkullPowder(PD) && PD.TownCollection[1].InWork >= 1; }},
     {6099,
      [](GameManager&, P& PD) {
        CapFarmingShop(PD);
@@ -678,7 +679,7 @@ const Change changes[] = {
      }},
     {10301,
      [](GameManager& GM, P& PD) {
-       if (PD.ASCBuyCowNoWorms <= 0 && PD.AscensionCount < 30) {
+       if (PD.ASCBuyCowNoWorms <= 0 && !Evolution::SweetPotatoes(PD)) {
          // A save that has its cows in the newer fields already keeps them.
          PD.TotalCowDouble = Max(PD.TotalCowDouble, PD.TotalCow);
          PD.CurrentCowDouble = Max(PD.CurrentCowDouble, PD.CurrentCow);

@@ -2,6 +2,7 @@
 
 #include "AudioManager.h"
 #include "Durations.h"
+#include "Evolution.h"
 #include "Tutorial.h"
 
 // The requirement, the milestones, and what the window offers and asks.
@@ -41,8 +42,8 @@ const MilestoneRow milestones[] = {
     {18, 16, "icon/upgrades", {"10%"}},
     {19, 17, "icon/outpost", {"5%"}},
     {20, 18, "icon/portal"},
-    {30, 19, "icon/sweet-potato"},
-    {40, 20, "icon/skull-powder"},
+    {Evolution::sweetPotatoesAt, 19, "icon/sweet-potato"},
+    {Evolution::skullPowderAt, 20, "icon/skull-powder"},
 };
 
 QString Numbered(int count) {

@@ -14,6 +14,7 @@
 #include "CowFactoryMain.h"
 #include "CowFactoryShop.h"
 #include "EnemySpawn.h"
+#include "Evolution.h"
 #include "ExpeditionMain.h"
 #include "Inventory2Main.h"
 #include "NeutralBonuses.h"
@@ -115,8 +116,8 @@ void AscendMain::AscensionNoReset() {
   GM.EXPM->AscendWithoutReset();
   GM.COFM->AscendWithoutReset();
   GM.BPT->AscendWithoutReset();
-  if (PD.AscensionCount >= 30 && PD.PotatoEvolutionDone == 0) Ascension30PotatoEvolution();
-  if (PD.AscensionCount >= 40 && PD.SkullEvolutionDone == 0) Ascension40SkullEvolution();
+  if (Evolution::SweetPotatoes(PD) && PD.PotatoEvolutionDone == 0) Ascension30PotatoEvolution();
+  if (Evolution::SkullPowder(PD) && PD.SkullEvolutionDone == 0) Ascension40SkullEvolution();
   OpenByCount(false);
 
   GM.NTM->ShowNotice(Title() + ": " + Text("AscendMain.Gains", Form::Full(souls)));

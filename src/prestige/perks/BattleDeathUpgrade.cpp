@@ -2,6 +2,7 @@
 
 #include "BonusesFunction.h"
 #include "ChallengeRules.h"
+#include "Evolution.h"
 #include "Form.h"
 #include "PlayerStats.h"
 #include "QuestGoal.h"
@@ -125,7 +126,7 @@ const CardShop::Terms skullTerms = {.window = "BattleDeathScreen",
                                     .free = &P::ASCSkullUp,
                                     .extraSweeps = &P::CowShopAutoPerkQty,
                                     .sweepUnits = 25,
-                                    .evolution = 40,
+                                    .evolution = Evolution::skullPowderAt,
                                     .tabs = tabs,
                                     .countOrder = countOrder};
 
@@ -248,7 +249,7 @@ QString BattleDeathUpgrade::Requirement(int perk) const {
 
 // The boosts go with the upgrades that they strengthen.
 bool BattleDeathUpgrade::PageInSight(int page) const {
-  return tabs[page].first == BoostAttack ? PD.AscensionCount < 30 : CardShop::PageInSight(page);
+  return tabs[page].first == BoostAttack ? !Evolution::SweetPotatoes(PD) : CardShop::PageInSight(page);
 }
 
 QString BattleDeathUpgrade::Refusal(int perk) const {

@@ -3,6 +3,7 @@
 #include "Achievements.h"
 #include "BonusID.h"
 #include "BonusIcon.h"
+#include "Evolution.h"
 #include "FarmTexts.h"
 #include "Form.h"
 #include "Text.h"
@@ -304,8 +305,8 @@ bool AssemblerMain::HidesMaxed() const {
 QStringList AssemblerMain::AllAssemblerBonuses() const {
   QStringList cells;
   for (int32_t bonus : summary) {
-    if (bonus == ID::POTATO && PD.AscensionCount >= 30) bonus = ID::SWEETPOTATO;
-    if (bonus == ID::SKULL && PD.AscensionCount >= 40) bonus = ID::SKULLPOWDER;
+    if (bonus == ID::POTATO && Evolution::SweetPotatoes(PD)) bonus = ID::SWEETPOTATO;
+    if (bonus == ID::SKULL && Evolution::SkullPowder(PD)) bonus = ID::SKULLPOWDER;
     const LargeNumber factor = GetAssemblerBonus(bonus);
     if (factor > 1) cells << Cells(bonus, Form::Numb(factor, 6, 3, 2, 3));
   }

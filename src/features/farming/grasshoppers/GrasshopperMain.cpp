@@ -5,6 +5,7 @@
 #include "BonusID.h"
 #include "BonusIcon.h"
 #include "BonusesFunction.h"
+#include "Evolution.h"
 #include "FarmTexts.h"
 #include "FarmingShop.h"
 
@@ -183,7 +184,7 @@ void Contagion::ClickRemoveGrasshopper() {
 
 bool Contagion::LostABonus() const {
   const int32_t first = contagions[index].bonus.id;
-  return (first == ID::POTATO && PD.AscensionCount >= 30) || (first == ID::SKULL && PD.AscensionCount >= 40);
+  return Evolution::Ended(PD, first);
 }
 
 QList<int32_t> Contagion::Bonuses() const {
