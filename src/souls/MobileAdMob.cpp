@@ -2,6 +2,8 @@
 
 #include "AudioManager.h"
 #include "Durations.h"
+#include "Form.h"
+#include "League.h"
 #include "PotionBuff.h"
 #include "SoulMain.h"
 #include "Text.h"
@@ -46,7 +48,7 @@ void MobileAdMob::ClaimAdReward() {
 }
 
 bool MobileAdMob::Ready() const {
-  return PD.GameMode == 0 && PD.NextAdReward >= betweenAds;
+  return !InLeague(PD) && PD.NextAdReward >= betweenAds;
 }
 QString MobileAdMob::TimeLeft() const {
   return Ready() ? QString()

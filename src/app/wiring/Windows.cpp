@@ -22,6 +22,7 @@
 #include "FarmingMain.h"
 #include "Jewel.h"
 #include "LeaderboardMain.h"
+#include "League.h"
 #include "MinerMain.h"
 #include "MobileAdMob.h"
 #include "PetMain.h"
@@ -249,8 +250,8 @@ const Window windows[] = {
      .icon = "icon/event",
      .place = Sky,
      .needsServer = true,
-     .present = [](auto& GM) { return GM.PD.GameMode == 0; },
-     .opens = [](auto& GM) { return GM.PD.GameMode == 0 && GM.PD.TutorialOn == 0; },
+     .present = [](auto& GM) { return !InLeague(GM.PD); },
+     .opens = [](auto& GM) { return !InLeague(GM.PD) && GM.PD.TutorialOn == 0; },
      .opened = [](auto& GM) { GM.EVD->Opened(); },
      .badge = [](auto& GM) -> int { return GM.EVD->ButtonHighlight(); },
      .line = [](auto& GM) { return GM.EVD->ButtonText(); }},
@@ -258,7 +259,7 @@ const Window windows[] = {
     {.name = "AdPopup",
      .icon = "icon/patronage",
      .place = Sky,
-     .present = [](auto& GM) { return GM.PD.GameMode == 0; },
+     .present = [](auto& GM) { return !InLeague(GM.PD); },
      .closed = [](auto& GM) { GM.MAM->CloseAdPopup(); },
      .badge = [](auto& GM) -> int { return GM.MAM->Ready(); },
      .line = [](auto& GM) { return GM.MAM->TimeLeft(); }},

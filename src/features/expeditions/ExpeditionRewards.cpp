@@ -8,6 +8,7 @@
 #include "CowFactoryMain.h"
 #include "CowFactoryShop.h"
 #include "Evolution.h"
+#include "League.h"
 #include "OfflineMobStats.h"
 #include "OutpostMain.h"
 #include "PetMain.h"
@@ -59,7 +60,7 @@ void Payday::Pay(Report& report) {
             float(Gain(BonusID::REINCPTSGAIN)));
   PD.ReincarnationPointExpeditionBD += report.reincarnationPoints;
   report.tokens = PD.ExpeditionResourceBonuses * (hours * synergy) * Gain(BonusID::EXPETOKENGAIN) *
-                  PD.ExpeditionTokenBonuses * (PD.GameMode == 0 ? 1 : 3);
+                  PD.ExpeditionTokenBonuses * (InLeague(PD) ? 3 : 1);
   PD.ExpeditionToken += report.tokens;
   GM.ACM->TotalExpeditionToken(report.tokens);
 

@@ -1,6 +1,7 @@
 #include "Achievements.h"
 #include "AudioManager.h"
 #include "ExpeditionMain.h"
+#include "League.h"
 #include "PetMain.h"
 #include "PortalShop.h"
 
@@ -23,7 +24,7 @@ int PetMain::PortalPosition(int ID) const {
 
 // The league catches its pets one world earlier.
 int PetMain::AreaOf(const PetData& pet) const {
-  return pet.areaToCapture - (PD.GameMode != 0 ? 9 : 0);
+  return pet.areaToCapture - (InLeague(PD) ? 9 : 0);
 }
 
 double PetMain::OddsFactor(const PetData& pet, int floor) const {
@@ -72,7 +73,7 @@ void PetMain::TryToCapture(int kills) {
     if (ID == 0) return;
     PetData& pet = PD.PetsCollection[ID];
     if (Pet::Available(pet) && AtMaximum(pet)) continue;
-    if (PD.GameMode == 0 && Pet::AchievementWorld(ID) && !Pet::Owned(pet)) continue;
+    if (!InLeague(PD) && Pet::AchievementWorld(ID) && !Pet::Owned(pet)) continue;
     if (pet.NGLocked) {
       if (!FoundAgain(pet)) return;
       pet.NGLocked = false;

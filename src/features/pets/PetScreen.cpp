@@ -2,6 +2,7 @@
 
 #include "AudioManager.h"
 #include "Form.h"
+#include "League.h"
 #include "NotificationManager.h"
 #include "PetDescriptions.h"
 #include "PetMain.h"
@@ -212,7 +213,7 @@ QVariantList PetScreen::Order() const {
     if (wanted != 0)
       return Pet::Available(pet) && std::ranges::count(pet.BonusList, wanted, &PetDataBonus::ID) > 0;
     if (Pet::Owned(pet) || !Pet::IsSpecial(pet.ID)) return true;
-    return pet.ID == Pet::secondAnniversary && PD.GameMode == 0 && GM.isEventActive();
+    return pet.ID == Pet::secondAnniversary && !InLeague(PD) && GM.isEventActive();
   };
   QVariantList pets;
   for (const int32_t ID : order)

@@ -1,4 +1,5 @@
 #include "Form.h"
+#include "League.h"
 #include "PetMain.h"
 #include "PotionBuff.h"
 #include "SeasonMain.h"
@@ -121,7 +122,7 @@ bool SeasonMain::CanTransfer() const {
 void SeasonMain::transfertLeagueSaveOnMain() {
   if (!CanTransfer()) return;
   const std::optional<PlayerData> league = GM.SVM->Newest(SaveManager::LeagueSlot).record;
-  if (!league || league->GameMode == 0 || PD.CurrentLeague >= league->CurrentLeague) return;
+  if (!league || !::InLeague(*league) || PD.CurrentLeague >= league->CurrentLeague) return;
 
   const int souls = Add(PD.FreeSoul, league->FreeSoul / 10);
   GM.SOM->SoulCalc();

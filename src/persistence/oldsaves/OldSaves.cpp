@@ -13,6 +13,7 @@
 #include "FarmingShop.h"
 #include "GrasshopperMain.h"
 #include "Item.h"
+#include "League.h"
 #include "MinerMain.h"
 #include "PetMain.h"
 #include "PortalShop.h"
@@ -148,10 +149,6 @@ struct Change {
   void (*make)(GameManager& GM, P& PD);
   bool (*also)(const P& PD) = [](const P&) { return true; };
 };
-
-bool InLeague(const P& PD) {
-  return PD.GameMode >= 1;
-}
 
 // In the order in which they are made. Afterwards the features prepare themselves and all bonuses are
 // computed, so none of them does that; what needs a prepared game, or is for the player to see, is put off

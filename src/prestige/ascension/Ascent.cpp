@@ -17,6 +17,7 @@
 #include "Evolution.h"
 #include "ExpeditionMain.h"
 #include "Inventory2Main.h"
+#include "League.h"
 #include "NeutralBonuses.h"
 #include "NotificationManager.h"
 #include "OpenCloseFeature.h"
@@ -99,7 +100,7 @@ void AscendMain::ClickAscend(Kind kind) {
   GM.BAMA->ResetBuff();
   GM.RCM->ReincarnationExpRequiredToLevel();
   GM.RCM->CalculateCurrentReincarnationPoint();
-  if (PD.GameMode >= 1) GM.SEMA->CurrentRewardMilestone();
+  if (InLeague(PD)) GM.SEMA->CurrentRewardMilestone();
 }
 
 void AscendMain::AscensionNoReset() {

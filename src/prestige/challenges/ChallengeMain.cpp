@@ -7,6 +7,7 @@
 #include "BonusesFunction.h"
 #include "ChallengeRules.h"
 #include "Challenges.h"
+#include "League.h"
 #include "OpenCloseFeature.h"
 #include "ReincarnationMain.h"
 #include "SoulMain.h"
@@ -101,7 +102,7 @@ void ChallengeMain::ClassPaths() {
     PD.*path.level = level;
     path.feeds(GM);
   };
-  if (PD.AscensionCount > 2 || PD.GameMode == 1) {  // all paths at once, in any challenge or none
+  if (PD.AscensionCount > 2 || InLeague(PD)) {  // all paths at once, in any challenge or none
     const int level = PD.CurrentArea - 2 * areasOfWorld;
     if (PD.ChallengePath5to10Unlock != 1 || PD.PathDropItemRatingBonus >= level) return;
     for (const ChallengeRow& row : challenges)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "League.h"
 #include "PlayerData.h"
 
 // What the challenge that runs makes of the game's rules. Codes 1 to 10 have a goal; 101 to 104 are labor
@@ -42,7 +43,7 @@ inline bool FarmerPerksSold(const PlayerData& PD) {
 }
 // Whether the perks that weaken the potatoes, which outlast a life by then, are put aside for the run.
 inline bool PerksPutAside(const PlayerData& PD) {
-  return PD.CurrentChallenge >= 8 && (PD.Challenge7Done >= 1 || PD.GameMode >= 1);
+  return PD.CurrentChallenge >= 8 && (PD.Challenge7Done >= 1 || InLeague(PD));
 }
 inline bool OnlyCritsHurt(const PlayerData& PD) {
   return PD.CurrentChallenge == 5;

@@ -4,6 +4,7 @@
 #include "ChallengeRules.h"
 #include "Evolution.h"
 #include "Form.h"
+#include "League.h"
 #include "PlayerStats.h"
 #include "QuestGoal.h"
 #include "Text.h"
@@ -210,7 +211,7 @@ void BattleDeathUpgrade::CountForQuest(double levels) {
 // The end of a life
 
 void BattleDeathUpgrade::Reincarnate() {
-  const bool potatoPerksStay = PD.Challenge7Done >= 1 || PD.GameMode >= 1;
+  const bool potatoPerksStay = PD.Challenge7Done >= 1 || InLeague(PD);
   for (int perk = Attack; perk <= WormQty; ++perk) {
     if (perk == AttackSpeed && PD.ExpeShopSkullAttackSpeedDoesntResetLevel != 0) continue;
     if (!ChangesPotatoes(perk) || !potatoPerksStay) LevelOf(perk) = 0;
