@@ -4,7 +4,6 @@
 #include "ChallengeRules.h"
 #include "Evolution.h"
 #include "Form.h"
-#include "League.h"
 #include "PlayerStats.h"
 #include "QuestGoal.h"
 #include "Text.h"
@@ -211,10 +210,9 @@ void BattleDeathUpgrade::CountForQuest(double levels) {
 // The end of a life
 
 void BattleDeathUpgrade::Reincarnate() {
-  const bool potatoPerksStay = PD.Challenge7Done >= 1 || InLeague(PD);
   for (int perk = Attack; perk <= WormQty; ++perk) {
     if (perk == AttackSpeed && PD.ExpeShopSkullAttackSpeedDoesntResetLevel != 0) continue;
-    if (!ChangesPotatoes(perk) || !potatoPerksStay) LevelOf(perk) = 0;
+    if (!ChangesPotatoes(perk) || !Challenge::PotatoPerksStay(PD)) LevelOf(perk) = 0;
   }
   if (Challenge::PerksPutAside(PD)) {
     PD.SPerkPotatoAttackLevel = std::exchange(PD.PerkPotatoAttackLevel, 0);
