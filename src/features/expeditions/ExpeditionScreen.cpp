@@ -7,6 +7,7 @@
 #include "Evolution.h"
 #include "ExpeditionMain.h"
 #include "Form.h"
+#include "IsOpen.h"
 #include "MinerMain.h"
 #include "OpenCloseFeature.h"
 #include "OutpostMain.h"
@@ -141,7 +142,7 @@ bool ExpeditionScreen::GuideAmongPets() const {
 
 void ExpeditionScreen::OpenPetSelection(int expedition) {
   PD.FirstTimeExpeArrow = 1;
-  if (!PD.ExpeditionsCollection[expedition].Locked) return;
+  if (!IsOpen(PD.ExpeditionsCollection[expedition])) return;
   GM.PETM->CreateLoadoutList();
   CurrentExpe = expedition;
   LoadoutID = 0;
@@ -163,7 +164,7 @@ ExpeditionPlace* ExpeditionScreen::Chosen() const {
 QStringList ExpeditionScreen::Loadouts() const {
   QStringList names;
   for (const PetExpeditionLoadout& loadout : std::span(PD.PetsExpeditionLoadout).subspan(1)) {
-    if (loadout.Locked < 1) break;
+    if (!IsOpen(loadout)) break;
     names << loadout.Name;
   }
   return names;
@@ -310,7 +311,7 @@ QString ExpeditionPlace::Picture() const {
 }
 
 QString ExpeditionPlace::Requirement() const {
-  if (Data().Locked) return {};
+  if (IsOpen(Data())) return {};
   if (place.room == 0) return Text("TranslationOneTime.AscensionUnlock", place.ascensions);
   const Expedition::Place& before = *std::prev(&place);
   return Text("ExpeditionMain.BeatWaveIn", place.room, NameOf(before.ID));

@@ -3,6 +3,7 @@
 #include "Algorithm.h"
 #include "BonusesFunction.h"
 #include "Evolution.h"
+#include "IsOpen.h"
 #include "Minerals.h"
 #include "Outpost.h"
 #include "OutpostMain.h"
@@ -124,8 +125,8 @@ void MinerMain::MinerPage(int id) {
   const auto condition = [this, id] {
     return Text("MinerMain.MinerUnlockCondition[0]", buildingLevelsNeeded[id], PD.ACUBuildingLevel);
   };
-  Page({.title = OfList("MinerMain.MinerName", id + 1),
-        .lock = {[=] { return miner().Locked > 0; }, condition}});
+  Page(
+      {.title = OfList("MinerMain.MinerName", id + 1), .lock = {[=] { return IsOpen(miner()); }, condition}});
   for (int upgrade = 0; upgrade < upgrades; ++upgrade) {
     LargeNumber& stock = PD.CurrentMinerals[upgrade];
     Add({.icon = minerUpgrades[upgrade].icon,
@@ -157,7 +158,7 @@ void MinerMain::Prepare() {
 void MinerMain::AddMissingMiners() {
   PD.MinersCollection.resize(miners, {.FinalPower = 100});
   for (int id = 0; id < miners; ++id) PD.MinersCollection[id].ID = id;
-  PD.MinersCollection[0].Locked = 1;
+  SetOpen(PD.MinersCollection[0]);
 }
 
 void MinerMain::CreateMiner() {
@@ -167,7 +168,7 @@ void MinerMain::CreateMiner() {
 
 void MinerMain::UnlockMiners() {
   for (MinerData& miner : PD.MinersCollection)
-    if (PD.ACUBuildingLevel >= buildingLevelsNeeded[miner.ID]) miner.Locked = 1;
+    if (PD.ACUBuildingLevel >= buildingLevelsNeeded[miner.ID]) SetOpen(miner);
 }
 
 void MinerMain::Transcend(double stockFactor) {
@@ -208,7 +209,7 @@ void MinerMain::currentFinalPower(MinerData& miner) const {
 
 void MinerMain::RefreshPowers() {
   for (MinerData& miner : PD.MinersCollection)
-    if (miner.Locked > 0) currentFinalPower(miner);
+    if (IsOpen(miner)) currentFinalPower(miner);
 }
 
 LargeNumber MinerMain::GetMinerUpgradeCost(int type, int level) const {
@@ -224,7 +225,7 @@ void MinerMain::AutoBuyMinerUpgrade(float seconds) {
   if (PD.ASCMinerUpgradeTakeAway == 0) return;
   GM.BOF->MinerUpgradePriceReductionCalc();
   for (MinerData& miner : PD.MinersCollection) {
-    if (miner.Locked == 0) break;
+    if (!IsOpen(miner)) break;
     for (int type = 0; type < upgrades; ++type) {
       const int levels =
           Algorithm::CalcMaxBuyLevels(miner.UpgradeLevel[type], PD.CurrentMinerals[type],
@@ -247,7 +248,7 @@ bool MinerMain::ClickBuy() {
 }
 
 bool MinerMain::MinerFree() const {
-  const auto idle = [](const MinerData& miner) { return miner.Locked > 0 && miner.InOutpost == 0; };
+  const auto idle = [](const MinerData& miner) { return IsOpen(miner) && miner.InOutpost == 0; };
   return GM.SHU->Unlocked(ShowUnlock::Outposts) && std::ranges::any_of(PD.MinersCollection, idle) &&
          std::ranges::count(PD.OutpostsCollection, 0, &OutpostData::MinerAssignedID) > 0;
 }
@@ -268,7 +269,7 @@ QString MinerMain::MinerStats() const {
 QVariantList MinerMain::Crew() const {
   QVariantList crew;
   for (const MinerData& miner : PD.MinersCollection)
-    crew << QVariantMap{{"locked", miner.Locked == 0},
+    crew << QVariantMap{{"locked", !IsOpen(miner)},
                         {"working", miner.InOutpost != 0},
                         {"level", Mineral::Amount(miner.Level)},
                         {"exp", ToDouble(miner.CurrentExp / ExpRequired(miner.Level))},

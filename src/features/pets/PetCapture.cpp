@@ -1,6 +1,7 @@
 #include "Achievements.h"
 #include "AudioManager.h"
 #include "ExpeditionMain.h"
+#include "IsOpen.h"
 #include "League.h"
 #include "PetMain.h"
 #include "PortalShop.h"
@@ -134,7 +135,7 @@ void PetMain::PetCaptured(int ID) {
     if (!TakesPromotion(pet)) return;
     Promote(pet);
   } else {
-    pet.Locked = 1;
+    SetOpen(pet);
     GM.ACM->PetCaptured();
     if (PD.FirstAir == 0 && pet.Type == Pet::Air) {
       PD.FirstAir = 1;

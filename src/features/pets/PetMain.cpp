@@ -4,6 +4,7 @@
 
 #include "Algorithm.h"
 #include "BonusID.h"
+#include "IsOpen.h"
 #include "League.h"
 #include "PetScreen.h"
 #include "Text.h"
@@ -66,7 +67,7 @@ void PetMain::CreatePet() {
     }
     std::ranges::stable_sort(pet.BonusList, {}, &PetDataBonus::ID);
   }
-  if (!InLeague(PD)) PD.PetsCollection[Pet::first].Locked = 1;  // the league begins with another
+  if (!InLeague(PD)) SetOpen(PD.PetsCollection[Pet::first]);  // the league begins with another
   PopulateDictionaryNew();
 
   PD.PetsSpecial.resize(Pet::comboCount);

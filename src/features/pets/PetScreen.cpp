@@ -2,6 +2,7 @@
 
 #include "AudioManager.h"
 #include "Form.h"
+#include "IsOpen.h"
 #include "League.h"
 #include "NotificationManager.h"
 #include "PetDescriptions.h"
@@ -317,7 +318,7 @@ void PetScreen::ChooseComboKind(int index) {
 // The team
 
 PetScreen::Saved PetScreen::LoadoutAt(int index, bool forExpeditions) const {
-  const auto of = [](auto& loadout) { return Saved{loadout.Name, loadout.IDs, loadout.Locked >= 1}; };
+  const auto of = [](auto& loadout) { return Saved{loadout.Name, loadout.IDs, IsOpen(loadout)}; };
   return forExpeditions ? of(PD.PetsExpeditionLoadout[index]) : of(PD.PetsLoadout[index]);
 }
 

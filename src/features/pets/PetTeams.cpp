@@ -1,6 +1,7 @@
 #include "Achievements.h"
 #include "BonusID.h"
 #include "FarmingMain.h"
+#include "IsOpen.h"
 #include "NotificationManager.h"
 #include "PetMain.h"
 #include "Text.h"
@@ -14,7 +15,7 @@ void Pad(std::vector<Loadout>& loadouts, int count, int places, int lastOpen) {
   for (int index = 0; index < count; ++index) {
     if (index == std::ssize(loadouts))
       loadouts.push_back({.Name = Text("TranslationOneTime.LoadoutNumber", index)});
-    if (index <= std::max(0, lastOpen)) loadouts[index].Locked = 1;
+    if (index <= std::max(0, lastOpen)) SetOpen(loadouts[index]);
   }
   for (Loadout& loadout : loadouts) loadout.IDs.resize(places);
 }

@@ -4,6 +4,7 @@
 #include "Algorithm.h"
 #include "Durations.h"
 #include "Evolution.h"
+#include "IsOpen.h"
 #include "MinerMain.h"
 #include "Minerals.h"
 #include "PortalShop.h"
@@ -91,22 +92,23 @@ void TownMain::AddMissingBuildings() {
   for (int id = 0; id < buildings; ++id) {
     const Plan& plan = plans[id];
     TownData& building = PD.TownCollection[id];
-    if (building.MineralID.empty())
+    if (building.MineralID.empty()) {
       building = {.MineralID = plan.minerals,
                   .BuildDifficulty = plan.buildDifficulty,
                   .CostExpo = plan.costExpo,
                   .BonusExpo = plan.bonusExpo,
-                  .Locked = plan.opensAt > 0,
                   .BaseTime = plan.baseTime,
                   .SoftCapLevel = plan.softCap,
                   .HardCapLevel = plan.hardCap};
+      SetOpen(building, plan.opensAt <= 0);
+    }
     building.ID = id;
   }
 }
 
 void TownMain::CheckBuildingUnlock() {
   for (TownData& building : PD.TownCollection)
-    if (!Buildings[building.ID]->Locked()) building.Locked = 0;
+    if (!Buildings[building.ID]->Locked()) SetOpen(building);
 }
 
 void TownMain::AddBuilder() {
@@ -236,7 +238,7 @@ bool Building::Affordable() const {
 }
 
 bool Building::CanStart() const {
-  return !InWork() && PD.CurrentBuilder > 0 && Data().Locked == 0 && !Closed() && Affordable();
+  return !InWork() && PD.CurrentBuilder > 0 && IsOpen(Data()) && !Closed() && Affordable();
 }
 
 void Building::ClickBuild() {

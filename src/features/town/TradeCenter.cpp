@@ -5,6 +5,7 @@
 #include "Durations.h"
 #include "EquipmentDrop.h"
 #include "FarmingMain.h"
+#include "IsOpen.h"
 #include "Minerals.h"
 #include "Outpost.h"
 #include "ReincarnationMain.h"
@@ -65,7 +66,7 @@ void TradeCenter::TakeFromQueue(TradeData& slot) {
   slot = PD.DealQueue.front();
   PD.DealQueue.erase(PD.DealQueue.begin());
   slot.Sealed = 0;
-  slot.Locked = 1;
+  SetOpen(slot);
 }
 
 TradeData TradeCenter::GetTradeCenterDeal() {
@@ -117,7 +118,7 @@ LargeNumber TradeCenter::Gain(int resource, bool paidInSouls) {
 
 void TradeCenter::UnlockTradeCenter() {
   for (size_t slot = 0; slot < PD.Deal.size(); ++slot) {
-    if (PD.Deal[slot].Locked > 0 || Level() < slotOpensAt[slot]) continue;
+    if (IsOpen(PD.Deal[slot]) || Level() < slotOpensAt[slot]) continue;
     TakeFromQueue(PD.Deal[slot]);
     FillDealQueue();
   }
@@ -144,7 +145,7 @@ bool TradeCenter::CanRenew() const {
 void TradeCenter::NewTrade() {
   if (!CanRenew()) return;
   for (TradeData& slot : PD.Deal) {
-    if (slot.Locked < 1) break;
+    if (!IsOpen(slot)) break;
     TakeFromQueue(slot);
   }
   PD.TradeCenterCurrentCharge -= 1;
@@ -232,7 +233,7 @@ void TradeCenter::GetDealResource(const TradeData& deal) {
 }
 
 bool TradeCenter::CanDoDeal(const TradeData& deal) const {
-  return deal.Locked > 0 && deal.Sealed == 0 &&
+  return IsOpen(deal) && deal.Sealed == 0 &&
          Wallet(deal.CostResourceID, deal.CostResourceIDSub).stock() >= deal.CostValue;
 }
 
@@ -256,7 +257,7 @@ QVariantList TradeCenter::Deals() const {
   QVariantList deals;
   for (const TradeData& deal : PD.Deal)
     deals << QVariantMap{
-        {"lock", deal.Locked > 0 ? QString() : Text(Indexed("TownMain.DealLockInfo", deals.size()))},
+        {"lock", IsOpen(deal) ? QString() : Text(Indexed("TownMain.DealLockInfo", deals.size()))},
         {"sealed", deal.Sealed != 0},
         {"possible", CanDoDeal(deal)},
         {"paidIcon", Icon(deal.CostResourceID, deal.CostResourceIDSub)},

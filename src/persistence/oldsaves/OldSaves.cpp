@@ -12,6 +12,7 @@
 #include "FarmingMain.h"
 #include "FarmingShop.h"
 #include "GrasshopperMain.h"
+#include "IsOpen.h"
 #include "Item.h"
 #include "League.h"
 #include "MinerMain.h"
@@ -372,9 +373,9 @@ const Change changes[] = {
        PD.GrasshopperInputBD = PD.GrasshopperCustomInput1BD = PD.GrasshopperCustomInput2BD =
            PD.GrasshopperCustomInput3BD = PD.GrasshopperCustomInput4BD = 1;
        PD.GrasshopperCustomUnlocked = PD.SoulGrasshopperCustomInput + 1;
-       if (expeditions[4].Room > 19) expeditions[16].Locked = 1;
-       if (expeditions[9].Room > 59) expeditions[17].Locked = 1;
-       if (expeditions[14].Room > 149) expeditions[18].Locked = 1;
+       if (expeditions[4].Room > 19) SetOpen(expeditions[16]);
+       if (expeditions[9].Room > 59) SetOpen(expeditions[17]);
+       if (expeditions[14].Room > 149) SetOpen(expeditions[18]);
      }},
     {3599,
      [](GameManager& GM, P& PD) {
@@ -433,7 +434,7 @@ const Change changes[] = {
        if (PD.BestArea >= 18) PD.Challenge7Unlock = 1;
        NewGoods(GM, &P::ProteinSoulUnlock, PD.ProteinUnlocked >= 1);
      }},
-    {4200, [](GameManager&, P& PD) { PD.PetsCollection[Pet::firstAnniversary].Locked = 1; },
+    {4200, [](GameManager&, P& PD) { SetOpen(PD.PetsCollection[Pet::firstAnniversary]); },
      [](const P& PD) { return PD.Anniversary1Pet >= 1; }},
     {4499,
      [](GameManager& GM, P& PD) {
