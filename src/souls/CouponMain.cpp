@@ -47,8 +47,7 @@ void CouponMain::ClickValidate(const QString& typed) {
 QString CouponMain::RedeemDaily() {
   if (std::exchange(PD.CouponReward[0], 1) != 0) return {};
   const int souls = GM.SOM->WithAscensions(500);
-  PD.CouponSoul += souls;
-  GM.SOM->SoulCalc();
+  GM.SOM->Grant(souls, &PlayerData::CouponSoul);
 
   const int kind = std::clamp(PD.DailyCouponPotion, 0, couponPotions - 1);
   PD.DailyCouponPotion = (kind + 1) % couponPotions;
@@ -82,8 +81,7 @@ QString CouponMain::Give(const QJsonObject& coupon) {
   }
   if (const int souls = coupon["petTokenWithSouls"].toInt()) {
     PD.PetTokenCurrent += 1;
-    PD.CouponSoul += souls;
-    GM.SOM->SoulCalc();
+    GM.SOM->Grant(souls, &PlayerData::CouponSoul);
     return Text("CouponMain.TokenReward", souls);
   }
   if (coupon["cosmetic"].toString() == "anniversary") {

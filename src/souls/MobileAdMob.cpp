@@ -40,8 +40,7 @@ void MobileAdMob::ClaimAdReward() {
     receivedPicture = potion.Picture();
   } else {
     PD.AdReward = 0;
-    PD.FreeSoul += 100;
-    GM.SOM->SoulCalc();
+    GM.SOM->Grant(100);
     received = Text("TranslationOneTime.AdSoul");
     receivedPicture = "icon/soul";
   }

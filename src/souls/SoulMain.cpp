@@ -14,10 +14,7 @@ constexpr int potionPrice = 100;
 
 SoulMain::SoulMain(GameManager& gm)
     : Shop(gm, {.currency = {"icon/soul", [&gm] { return gm.PD.TotalSoul; },
-                             [this](LargeNumber price) {
-                               PD.SpentSoul += ToInt(Round(price));
-                               SoulCalc();
-                             }},
+                             [this](LargeNumber price) { Spend(ToInt(Round(price))); }},
                 .greeting = "SoulMain.Description",
                 .wholeNumbers = true,
                 .bought = [&gm] { gm.UpdateEveryStatsBonuses(); }}) {
@@ -34,6 +31,18 @@ void SoulMain::Prepare() {
 
 void SoulMain::SoulCalc() {
   PD.TotalSoul = PD.FreeSoul + PD.CouponSoul + PD.OverflowSoul - PD.SpentSoul;
+}
+
+int SoulMain::Grant(int souls, int32_t PlayerData::*source) {
+  souls = std::clamp(souls, 0, INT32_MAX - std::max(0, PD.*source));
+  PD.*source += souls;
+  SoulCalc();
+  return souls;
+}
+
+void SoulMain::Spend(int souls) {
+  PD.SpentSoul += souls;
+  SoulCalc();
 }
 
 int SoulMain::WithAscensions(int souls) const {

@@ -169,10 +169,9 @@ void TradeCenter::RaiseMaxCharge() {
 
 void TradeCenter::BuyCharge() {
   if (!ChargeRefusal().isEmpty()) return;
-  PD.SpentSoul += ChargePrice();
+  GM.SOM->Spend(ChargePrice());
   PD.TradeCenterChargeBought += 1;
   PD.TradeCenterCurrentCharge += 1;
-  GM.SOM->SoulCalc();
 }
 
 int TradeCenter::Tier(int ofDeal) const {
@@ -188,9 +187,8 @@ Currency TradeCenter::Wallet(int resource, int tier) const {
     case Souls:
       return {"icon/soul", [this] { return PD.TotalSoul; },
               [this](LargeNumber price) {
-                PD.SpentSoul += ToInt(price);
+                GM.SOM->Spend(ToInt(price));
                 PD.TradeCenterSoulCostLimit += 1;
-                GM.SOM->SoulCalc();
               }};
     case Material:
       if (Tier(tier) < std::ssize(PD.RefineMaterials))
@@ -216,9 +214,8 @@ void TradeCenter::GetDealResource(const TradeData& deal) {
       PD.ExpeditionToken += ToDouble(amount);
       break;
     case Souls:
-      PD.FreeSoul += ToInt(amount);
+      GM.SOM->Grant(ToInt(amount));
       PD.TradeCenterSoulBoughtLimit += 1;
-      GM.SOM->SoulCalc();
       break;
     case Material:
       GM.EQD->TradeCenterGiveMaterial(Tier(deal.BoughtResourceIDSub), ToDouble(amount));

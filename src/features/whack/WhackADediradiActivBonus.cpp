@@ -122,8 +122,7 @@ void WhackADediradiActivBonus::GiveSouls() {
   const bool withinLimit = PD.DailySoulWhackLimit < limit;
   const int gift = ToInt((withinLimit ? 50 : 5) * factor);
   if (withinLimit) PD.DailySoulWhackLimit += gift;
-  PD.FreeSoul += gift;
-  GM.SOM->SoulCalc();
+  GM.SOM->Grant(gift);
   PD.WAPSoulTimer = 1800;
 
   const auto figure = [](int count) { return Form::Numb(count, 9, 3, 0, 3); };

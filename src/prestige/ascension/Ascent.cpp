@@ -42,8 +42,7 @@ int AscendMain::Souls() const {
 
 // Before the count is raised.
 void AscendMain::Reward() {
-  PD.FreeSoul += Souls();
-  GM.SOM->SoulCalc();
+  GM.SOM->Grant(Souls());
   PD.AscensionCountTotal += 1;
   GM.ACM->AscensionCount(1);
 }

@@ -146,10 +146,7 @@ void ChallengeMain::WinChallenge(int code) {
   if (!row || !row->prize.done) return;
   GM.ACM->TotalChallengeDone(1);
   End();
-  if (PD.*row->prize.permaDone == 0) {
-    PD.FreeSoul += row->prize.souls;
-    GM.SOM->SoulCalc();
-  }
+  if (PD.*row->prize.permaDone == 0) GM.SOM->Grant(row->prize.souls);
   ChallengeBaseReward(*row, false);
   GM.RecomputeNow();
   won = code;

@@ -102,8 +102,7 @@ bool DailyQuest::Claim() {
   if (!Claimable()) return false;
   PD.*quest.completed = 1;
   if (quest.progress != &PlayerData::DailyQuest7Goal) PD.DailyQuest7Goal += 1;
-  PD.FreeSoul += Souls();
-  GM.SOM->SoulCalc();
+  GM.SOM->Grant(Souls());
   GM.ACM->QuestCompletedCount();
   return true;
 }
