@@ -27,6 +27,7 @@ struct SoulGood {
   int cap = 1;
   Field opened = nullptr;
   void (*bought)(GameManager& GM) = [](GameManager&) {};
+  bool late = false;  // it has no level to sell before a transcendence
 };
 
 namespace {
@@ -102,14 +103,18 @@ const GreatItem greatItems[] = {
       &BonusesFunction::soulSkullPowderBonus}},
 };
 
-constexpr int afterTranscending = 0;  // as a cap: none before, three after
+SoulGood AfterTranscending(SoulGood good) {
+  good.opened = &P::Transcendence;
+  good.late = true;
+  return good;
+}
 
 const SoulGood items[] = {
     {"InventorySlot", &P::SoulInventorySlot, "icon/inventory", 500, 10, nullptr,
      [](auto& GM) { GM.BOF->InventorySlotCount(); }},
     {"ClickSpeedDecrease", &P::SoulClickSpeedDecreaseSlower, "icon/attack-speed", 2000},
-    {"IncreasedMP", &P::IncreasedMP, "icon/event", 10'000, afterTranscending},
-    {"GemDropChance", &P::GemDropChance, "icon/gems", 10'000, afterTranscending},
+    AfterTranscending({"IncreasedMP", &P::IncreasedMP, "icon/event", 10'000, 3}),
+    AfterTranscending({"GemDropChance", &P::GemDropChance, "icon/gems", 10'000, 3}),
     {"Reclaimer", &P::SoulReclaimer, "icon/material", 5000, 1, ascended},
     {"AutoWhackMinimum", &P::SoulAutoWhackMinimum, "icon/whack", 5000, 2},
     {"WhackAllDay", &P::SoulWhackAllDay, "icon/clock", 10'000},
@@ -229,14 +234,13 @@ void SoulMain::AddIdlers() {
 }
 
 void SoulMain::Sell(const SoulGood& good) {
-  const bool late = good.cap == afterTranscending;
   Add({.icon = good.icon,
        .title = [&good] { return TextOf(good.name, "Title"); },
        .description = [this, &good] { return Description(GM, good); },
        .level = PD.*good.level,
-       .cap = [this, late, &good] { return late ? howManyLevel(1) : good.cap; },
+       .cap = [this, &good] { return good.late && PD.Transcendence < 1 ? 0 : good.cap; },
        .price = good.price,
        .lock = Lock(PD, good),
        .bought = [this, &good] { good.bought(GM); },
-       .hidden = HiddenUntil(PD, late ? &P::Transcendence : good.opened)});
+       .hidden = HiddenUntil(PD, good.opened)});
 }

@@ -49,8 +49,7 @@ int SoulMain::WithAscensions(int souls) const {
   return ToInt(souls * (1 + 0.01 * PD.AscensionCount));
 }
 
-int SoulMain::howManyLevel(int transNeeded) const {
-  if (transNeeded != -1) return PD.Transcendence >= transNeeded ? 3 : 0;
+int SoulMain::howManyLevel() const {
   const int ascensions = PD.AscensionCount;
   if (ascensions < 10) return 1;
   return ascensions < 50 ? 2 + (ascensions - 10) / 5 : 10 + (ascensions - 50) / 10;

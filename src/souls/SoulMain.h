@@ -24,8 +24,8 @@ class SoulMain : public Shop {
   void Spend(int souls);
   // Most rewards grow by a hundredth with each ascension.
   int WithAscensions(int souls) const;
-  // The highest level of an item, or of one that needs this many transcendences.
-  int howManyLevel(int transNeeded = -1) const;
+  // The highest level of an item.
+  int howManyLevel() const;
   // Progress has brought new goods into the shop.
   void NewGoods(int32_t PlayerData::*unlocked) { PD.*unlocked = PD.LightActivated = 1; }
 

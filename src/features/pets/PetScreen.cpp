@@ -342,7 +342,7 @@ QVariantList PetScreen::Slots() const {
       shown << QVariantMap{{"slot", slot},
                            {"pet", team[slot]},
                            {"air", slot >= Pet::firstAirSlot},
-                           {"fits", Editable() && PETM.Fits(PetID, team, slot)}};
+                           {"fits", Editable() && PETM.Fits(PetID, team, slot, expeditionSide)}};
   return shown;
 }
 
@@ -355,7 +355,7 @@ void PetScreen::SelectSlot(int slot) {
   const int ID = PetID;
   Deselect();
   SlotID = slot;
-  if (!Editable() || !PETM.Fits(ID, Team(), slot)) return;
+  if (!Editable() || !PETM.Fits(ID, Team(), slot, expeditionSide)) return;
   GM.ADM->PlaySound("AudioEffectClickEquip");
   if (LoadoutID != 0) {
     PutIntoLoadout(ID);

@@ -29,10 +29,10 @@ bool PetMain::SlotOpen(int slot) const {
   return slot < Pet::firstAirSlot ? slot <= PD.SlotGround : slot - Pet::firstAirSlot < PD.SlotAir;
 }
 
-bool PetMain::Fits(int ID, Pet::Team team, int slot) const {
+bool PetMain::Fits(int ID, Pet::Team team, int slot, bool forExpeditions) const {
   const PetData& pet = PD.PetsCollection[ID];
   if (!Pet::Available(pet) || std::ranges::count(team, ID) > 0) return false;
-  if (team.size() == Pet::expeditionSlots) return slot >= 0 && slot < Pet::expeditionSlots;
+  if (forExpeditions) return slot >= 0 && slot < Pet::expeditionSlots;
   return SlotOpen(slot) && pet.Type != (slot < Pet::firstAirSlot ? Pet::Air : Pet::Ground);
 }
 
