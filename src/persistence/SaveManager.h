@@ -5,6 +5,7 @@
 #include <future>
 #include <optional>
 
+#include "League.h"
 #include "Manager.h"
 #include "SavePause.h"
 
@@ -23,7 +24,7 @@ class SaveManager : public Manager {
   enum Slot { MainSlot, LeagueSlot };         // by the record's GameMode
   enum Source { Silent, Automatic, Manual };  // ever more is shown
 
-  static Slot SlotOf(const PlayerData& record) { return record.GameMode == 0 ? MainSlot : LeagueSlot; }
+  static Slot SlotOf(const PlayerData& record) { return InLeague(record) ? LeagueSlot : MainSlot; }
   static std::optional<PlayerData> getPlayerDataFromCompressedSave(const QByteArray& bytes);
 
   void Prepare() override;

@@ -5,6 +5,7 @@
 #include <QJsonObject>
 
 #include "Achievements.h"
+#include "League.h"
 #include "PotionBuff.h"
 #include "SaveManager.h"
 #include "Setting.h"
@@ -38,8 +39,7 @@ void CouponMain::ClickValidate(const QString& typed) {
     const QString reward = RedeemDaily();
     return reward.isEmpty() ? Say(false, Text("CouponMain.DailyCodeUsed")) : Reward(reward);
   }
-  for (const QJsonValue& coupon :
-       SettingValue(PD.GameMode == 1 ? "coupons.league" : "coupons.main").toArray())
+  for (const QJsonValue& coupon : SettingValue(InLeague(PD) ? "coupons.league" : "coupons.main").toArray())
     if (coupon["code"].toString().toLower() == code) return Redeem(coupon.toObject());
   Say(false, Text("CouponMain.InvalidCode"));
 }
@@ -47,8 +47,7 @@ void CouponMain::ClickValidate(const QString& typed) {
 QString CouponMain::RedeemDaily() {
   if (std::exchange(PD.CouponReward[0], 1) != 0) return {};
   const int souls = GM.SOM->WithAscensions(500);
-  PD.CouponSoul += souls;
-  GM.SOM->SoulCalc();
+  GM.SOM->Grant(souls, &PlayerData::CouponSoul);
 
   const int kind = std::clamp(PD.DailyCouponPotion, 0, couponPotions - 1);
   PD.DailyCouponPotion = (kind + 1) % couponPotions;
@@ -58,7 +57,7 @@ QString CouponMain::RedeemDaily() {
 }
 
 void CouponMain::Redeem(const QJsonObject& coupon) {
-  auto& redeemed = PD.GameMode == 1 ? PD.CouponRewardLeague : PD.CouponReward;
+  auto& redeemed = InLeague(PD) ? PD.CouponRewardLeague : PD.CouponReward;
   if (!Sound(coupon, redeemed.size())) {
     qWarning("A faulty coupon in settings.json: %s",
              QJsonDocument(coupon).toJson(QJsonDocument::Compact).constData());
@@ -82,8 +81,7 @@ QString CouponMain::Give(const QJsonObject& coupon) {
   }
   if (const int souls = coupon["petTokenWithSouls"].toInt()) {
     PD.PetTokenCurrent += 1;
-    PD.CouponSoul += souls;
-    GM.SOM->SoulCalc();
+    GM.SOM->Grant(souls, &PlayerData::CouponSoul);
     return Text("CouponMain.TokenReward", souls);
   }
   if (coupon["cosmetic"].toString() == "anniversary") {

@@ -2,6 +2,8 @@
 
 #include "AudioManager.h"
 #include "Durations.h"
+#include "Form.h"
+#include "League.h"
 #include "PotionBuff.h"
 #include "SoulMain.h"
 #include "Text.h"
@@ -38,15 +40,14 @@ void MobileAdMob::ClaimAdReward() {
     receivedPicture = potion.Picture();
   } else {
     PD.AdReward = 0;
-    PD.FreeSoul += 100;
-    GM.SOM->SoulCalc();
+    GM.SOM->Grant(100);
     received = Text("TranslationOneTime.AdSoul");
     receivedPicture = "icon/soul";
   }
 }
 
 bool MobileAdMob::Ready() const {
-  return PD.GameMode == 0 && PD.NextAdReward >= betweenAds;
+  return !InLeague(PD) && PD.NextAdReward >= betweenAds;
 }
 QString MobileAdMob::TimeLeft() const {
   return Ready() ? QString()

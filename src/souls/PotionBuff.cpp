@@ -2,6 +2,7 @@
 
 #include "AudioManager.h"
 #include "Durations.h"
+#include "Evolution.h"
 #include "OfflineMath.h"
 #include "Text.h"
 
@@ -36,8 +37,8 @@ int PotionBuff::KindsOnOffer() const {
 QByteArray PotionBuff::Texts(const Potion& potion) const {
   QByteArray name = potion.name;
   if (name == "HealthyRank") name = "HealthyRankExp";
-  if (name == "PotatoClassExp" && PD.AscensionCount >= 30) name = "SweetPotatoClassExp";
-  if (name == "PerkConfection" && PD.AscensionCount >= 40) name = "SkullPowderConfection";
+  if (name == "PotatoClassExp" && Evolution::SweetPotatoes(PD)) name = "SweetPotatoClassExp";
+  if (name == "PerkConfection" && Evolution::SkullPowder(PD)) name = "SkullPowderConfection";
   return "SoulMain." + name + "Pot";
 }
 

@@ -1,6 +1,7 @@
 // The soul shop's items and idlers.
 #include "ArtifactHandler.h"
 #include "BonusesFunction.h"
+#include "Evolution.h"
 #include "PetCatalogue.h"
 #include "QuestMain.h"
 #include "SoulMain.h"
@@ -26,6 +27,7 @@ struct SoulGood {
   int cap = 1;
   Field opened = nullptr;
   void (*bought)(GameManager& GM) = [](GameManager&) {};
+  bool late = false;  // it has no level to sell before a transcendence
 };
 
 namespace {
@@ -88,7 +90,7 @@ const GreatItem greatItems[] = {
     {&P::SoulPotatoDigger,
      {"SoulMain.PotatoDiggerTitle", "SoulMain.PotatoDiggerDesc", "icon/potato", 0.25,
       &BonusesFunction::soulPotatoDiggerBonus},
-     30,
+     Evolution::sweetPotatoesAt,
      {"SoulMain.SweetPotatoDiggerTitle", "SoulMain.SweetPotatoDiggerDesc", "icon/sweet-potato", 0.1,
       &BonusesFunction::soulSweetPotatoDiggerBonus}},
     {&P::SoulClassExpLeech,
@@ -96,19 +98,23 @@ const GreatItem greatItems[] = {
       &BonusesFunction::soulClassExpLeechBonus}},
     {&P::SoulPerking,
      {"SoulMain.PerkingTitle", "SoulMain.PerkingDesc", "icon/skull", 0.25, &BonusesFunction::soulSkullsBonus},
-     40,
+     Evolution::skullPowderAt,
      {"TranslationOneTime.SkullPowderTitle", "SoulMain.SkullPowderDesc", "icon/skull-powder", 0.1,
       &BonusesFunction::soulSkullPowderBonus}},
 };
 
-constexpr int afterTranscending = 0;  // as a cap: none before, three after
+SoulGood AfterTranscending(SoulGood good) {
+  good.opened = &P::Transcendence;
+  good.late = true;
+  return good;
+}
 
 const SoulGood items[] = {
     {"InventorySlot", &P::SoulInventorySlot, "icon/inventory", 500, 10, nullptr,
      [](auto& GM) { GM.BOF->InventorySlotCount(); }},
     {"ClickSpeedDecrease", &P::SoulClickSpeedDecreaseSlower, "icon/attack-speed", 2000},
-    {"IncreasedMP", &P::IncreasedMP, "icon/event", 10'000, afterTranscending},
-    {"GemDropChance", &P::GemDropChance, "icon/gems", 10'000, afterTranscending},
+    AfterTranscending({"IncreasedMP", &P::IncreasedMP, "icon/event", 10'000, 3}),
+    AfterTranscending({"GemDropChance", &P::GemDropChance, "icon/gems", 10'000, 3}),
     {"Reclaimer", &P::SoulReclaimer, "icon/material", 5000, 1, ascended},
     {"AutoWhackMinimum", &P::SoulAutoWhackMinimum, "icon/whack", 5000, 2},
     {"WhackAllDay", &P::SoulWhackAllDay, "icon/clock", 10'000},
@@ -228,14 +234,13 @@ void SoulMain::AddIdlers() {
 }
 
 void SoulMain::Sell(const SoulGood& good) {
-  const bool late = good.cap == afterTranscending;
   Add({.icon = good.icon,
        .title = [&good] { return TextOf(good.name, "Title"); },
        .description = [this, &good] { return Description(GM, good); },
        .level = PD.*good.level,
-       .cap = [this, late, &good] { return late ? howManyLevel(1) : good.cap; },
+       .cap = [this, &good] { return good.late && PD.Transcendence < 1 ? 0 : good.cap; },
        .price = good.price,
        .lock = Lock(PD, good),
        .bought = [this, &good] { good.bought(GM); },
-       .hidden = HiddenUntil(PD, late ? &P::Transcendence : good.opened)});
+       .hidden = HiddenUntil(PD, good.opened)});
 }

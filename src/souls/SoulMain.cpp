@@ -2,6 +2,7 @@
 
 #include "BonusesFunction.h"
 #include "Durations.h"
+#include "Evolution.h"
 #include "PlayerStats.h"
 #include "PotionBuff.h"
 
@@ -13,10 +14,7 @@ constexpr int potionPrice = 100;
 
 SoulMain::SoulMain(GameManager& gm)
     : Shop(gm, {.currency = {"icon/soul", [&gm] { return gm.PD.TotalSoul; },
-                             [this](LargeNumber price) {
-                               PD.SpentSoul += ToInt(Round(price));
-                               SoulCalc();
-                             }},
+                             [this](LargeNumber price) { Spend(ToInt(Round(price))); }},
                 .greeting = "SoulMain.Description",
                 .wholeNumbers = true,
                 .bought = [&gm] { gm.UpdateEveryStatsBonuses(); }}) {
@@ -35,12 +33,23 @@ void SoulMain::SoulCalc() {
   PD.TotalSoul = PD.FreeSoul + PD.CouponSoul + PD.OverflowSoul - PD.SpentSoul;
 }
 
+int SoulMain::Grant(int souls, int32_t PlayerData::*source) {
+  souls = std::clamp(souls, 0, INT32_MAX - std::max(0, PD.*source));
+  PD.*source += souls;
+  SoulCalc();
+  return souls;
+}
+
+void SoulMain::Spend(int souls) {
+  PD.SpentSoul += souls;
+  SoulCalc();
+}
+
 int SoulMain::WithAscensions(int souls) const {
   return ToInt(souls * (1 + 0.01 * PD.AscensionCount));
 }
 
-int SoulMain::howManyLevel(int transNeeded) const {
-  if (transNeeded != -1) return PD.Transcendence >= transNeeded ? 3 : 0;
+int SoulMain::howManyLevel() const {
   const int ascensions = PD.AscensionCount;
   if (ascensions < 10) return 1;
   return ascensions < 50 ? 2 + (ascensions - 10) / 5 : 10 + (ascensions - 50) / 10;
@@ -91,9 +100,9 @@ QString SoulMain::Describe(const Potion& potion) const {
   const BonusesFunction& shown = *GM.BOF;
   const std::pair<LargeNumber, LargeNumber> exponents[] = {
       {GM.PS->soulAtkPotionBonus, GM.PS->soulHPPotionBonus},
-      {PD.AscensionCount >= 30 ? shown.soulSweetPotatoPotion : shown.soulPotatoPotion,
+      {Evolution::SweetPotatoes(PD) ? shown.soulSweetPotatoPotion : shown.soulPotatoPotion,
        shown.soulClassExpPotion},
-      {PD.AscensionCount >= 40 ? shown.soulSkullPowderPotion : shown.soulSkullPotion,
+      {Evolution::SkullPowder(PD) ? shown.soulSkullPowderPotion : shown.soulSkullPotion,
        shown.soulConfectionExpPotion},
   };
   const auto kind = &potion - PotionBuff::Potions().data();

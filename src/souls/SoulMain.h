@@ -19,10 +19,13 @@ class SoulMain : public Shop {
   void Prepare() override;
 
   void SoulCalc();
+  // Returns how many were added: no more than the record can hold.
+  int Grant(int souls, int32_t PlayerData::*source = &PlayerData::FreeSoul);
+  void Spend(int souls);
   // Most rewards grow by a hundredth with each ascension.
   int WithAscensions(int souls) const;
-  // The highest level of an item, or of one that needs this many transcendences.
-  int howManyLevel(int transNeeded = -1) const;
+  // The highest level of an item.
+  int howManyLevel() const;
   // Progress has brought new goods into the shop.
   void NewGoods(int32_t PlayerData::*unlocked) { PD.*unlocked = PD.LightActivated = 1; }
 

@@ -1,12 +1,13 @@
 #include "BattleMain.h"
 #include "ChallengeRules.h"
+#include "Evolution.h"
 #include "Product.h"
 
 // Potatoes, experience and skulls. From 30 ascensions on a kill pays sweet potatoes instead, from 40 on a
 // death pays skull powder.
 
 void BonusesFunction::DediradiBonusesCalc() {
-  if (PD.AscensionCount >= 30) {
+  if (Evolution::SweetPotatoes(PD)) {
     PD.DediradiBonusesBD = 1;
     return;
   }
@@ -42,7 +43,7 @@ void BonusesFunction::DediradiBonusesCalc() {
 }
 
 void BonusesFunction::SweetDediradiBonusesCalc() {
-  if (PD.AscensionCount < 30) {
+  if (!Evolution::SweetPotatoes(PD)) {
     PD.SweetDediradiBonusesBD = 1;
     return;
   }
@@ -119,7 +120,7 @@ void BonusesFunction::FightingEfficiencyCalc() {
 }
 
 void BonusesFunction::DeathPerkBonusCalc() {
-  if (PD.AscensionCount >= 40) {
+  if (Evolution::SkullPowder(PD)) {
     PD.DeathPerkBonusesBD = 1;
     return;
   }
@@ -156,7 +157,7 @@ void BonusesFunction::DeathPerkBonusCalc() {
 }
 
 void BonusesFunction::SkullPowderBonusCalc() {
-  if (PD.AscensionCount < 40) {
+  if (!Evolution::SkullPowder(PD)) {
     PD.SkullPowderBonusesBD = 1;
     return;
   }

@@ -5,6 +5,7 @@
 #include "BattleTalents.h"
 #include "ChallengeRules.h"
 #include "Classes.h"
+#include "Evolution.h"
 #include "Form.h"
 #include "Product.h"
 #include "ShowUnlock.h"
@@ -289,9 +290,9 @@ double PlayerStats::EventFactor() const {
 }
 
 void PlayerStats::PlayerAttackSpeed() {
-  PD.PlayerAttackSpeed = PD.AscensionCount >= 40 ? 1e50
-                                                 : (2 + 0.05 * PD.PerkAttackSpeedLevel) *
-                                                       (1 + Pet::ComboBonus(PD, Pet::Combo::AttackSpeed));
+  PD.PlayerAttackSpeed = Evolution::SkullPowder(PD) ? 1e50
+                                                    : (2 + 0.05 * PD.PerkAttackSpeedLevel) *
+                                                          (1 + Pet::ComboBonus(PD, Pet::Combo::AttackSpeed));
 }
 
 // Levels

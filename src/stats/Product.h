@@ -8,6 +8,7 @@
 #include "BonusesFunction.h"
 #include "CardMain.h"
 #include "EquipmentBonus.h"
+#include "Evolution.h"
 #include "ExpeditionMain.h"
 #include "GrasshopperMain.h"
 #include "Inventory2Main.h"
@@ -56,18 +57,18 @@ class Product {
 
   // Bought with potatoes and with skulls; each gives a constant once its currency is gone.
   Product& Upgrade(double level, double step, double perk, double perkStep, double evolved = 1) {
-    if (PD.AscensionCount >= 30) return Times(evolved);
+    if (Evolution::SweetPotatoes(PD)) return Times(evolved);
     const LargeNumber boost = 1 + perkStep * perk * PD.SkullsUpgradeBonusesBD;
     return Times(1 + step * level * boost * PD.DediradiUpgradeBonusesBD);
   }
   Product& Upgrade(double level, double step, double evolved) { return Upgrade(level, step, 0, 0, evolved); }
   Product& Perk(double level, double step, double evolved) {
-    if (PD.AscensionCount >= 40) return Times(evolved);
+    if (Evolution::SkullPowder(PD)) return Times(evolved);
     return Times(1 + step * level * PD.SkullsUpgradeBonusesBD);
   }
 
   Product& PerkPower(double level, double base, double evolved) {
-    return PD.AscensionCount >= 40 ? Times(evolved) : Power(base, level);
+    return Evolution::SkullPowder(PD) ? Times(evolved) : Power(base, level);
   }
 
   // The skill of a class, while it runs.

@@ -1,3 +1,4 @@
+#include "League.h"
 #include "Product.h"
 #include "ReincarnationMain.h"
 
@@ -41,7 +42,7 @@ void BonusesFunction::ReincarnationPtsBonusCalc() {
 // Grows with the time spent in this life, by hours at first, by half days later.
 void BonusesFunction::TimerReincarnationBonusCalc() {
   PD.CurrentReincarnationTimer = Max(0, PD.CurrentReincarnationTimer);
-  const bool league = PD.GameMode == 1;
+  const bool league = InLeague(PD);
   const double time = PD.CurrentReincarnationTimer * (league ? 1.5 : 1);
   double factor = 0;
   if (PD.CurrentReincarnationTimer < 900) {

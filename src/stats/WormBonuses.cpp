@@ -1,5 +1,6 @@
 #include "Areas.h"
 #include "BattleMain.h"
+#include "Evolution.h"
 #include "Product.h"
 
 // Worms, their larvae and poop, and the confections.
@@ -35,7 +36,7 @@ void BonusesFunction::WormChanceCalc() {
   PD.WormChance =
       Product<double>(GM)
           .Nodes(0.1, Talents::WormChance)
-          .Times(PD.AscensionCount >= 30 ? 100 : 1 + 0.005 * PD.BattleWormChanceLevel)
+          .Times(Evolution::SweetPotatoes(PD) ? 100 : 1 + 0.005 * PD.BattleWormChanceLevel)
           .Levels(0.1, PD.SoulLikeAWorm)
           .ClassSkill(0.05, Talents::SkillLevel(PD, BattleMain::Harvester), GM.BAMA->HarvesterSkillOn);
   PD.WormPityCounterTarget = Round(2.5 * 10000 / Min(10000, PD.WormChance));

@@ -1,5 +1,6 @@
 #include "TalentTexts.h"
 
+#include "Evolution.h"
 #include "Form.h"
 #include "Text.h"
 
@@ -25,10 +26,10 @@ const StatRow stats[] = {
     {"DEX", "dexterity", 2, "", "DEX"},
     {"AGI", "agility", 2, "", "AGI"},
     {"LCK", "luck", 2, "", "LCK"},
-    {"Potato", "potato", 20, "%", "Potato", 30},
+    {"Potato", "potato", 20, "%", "Potato", Evolution::sweetPotatoesAt},
     {"Exp", "experience", 10, "%", "ClassExp"},
     {"FightingEfficiency", "attack", 10, "%"},
-    {"DeathPerk", "skull", 10, "%", "Perk", 40},
+    {"DeathPerk", "skull", 10, "%", "Perk", Evolution::skullPowderAt},
     {"ConfectionExp", "confection", 10, "%", "ConfExp"},
     {"WormChance", "worm", 10, "%"},
     {"WormPlus", "worms"},

@@ -22,7 +22,7 @@ constexpr int sectionSize = std::size(middle) + 2 * std::size(side);
 constexpr int directions[classCount] = {0, 300, 60, 120, 240, 180};
 
 // A section's rows stand in the order of its shape: the middle, the left side, the right side.
-constexpr Node nodes[] = {
+constexpr Node rows[] = {
     // Ruzoza
     {Small, 5, {LCK}, {S(3), S(4), S(6)}},
     {Small, 6, {FightingEfficiency}, {S(5), S(9)}},
@@ -497,6 +497,11 @@ constexpr Node nodes[] = {
     {BigT2, 83, {PetLevelExp}, {S(339)}},
     {GiantT2, 35, {DeathPerk}, {S(340)}},
 };
+constexpr auto nodes = [] {
+  std::array numbered = std::to_array(rows);
+  for (int row = 0; Node & node : numbered) node.row = row++;
+  return numbered;
+}();
 static_assert(std::size(nodes) == lastID && lastID == classCount * sectionSize);
 
 constexpr struct {
@@ -569,12 +574,12 @@ int Node::Cap() const {
   return kinds[kind].cap;
 }
 int Node::Class() const {
-  return 1 + (this - nodes) / sectionSize;
+  return 1 + row / sectionSize;
 }
 
 QPointF Node::Place() const {
-  const int row = (this - nodes) % sectionSize, beside = row - std::ssize(middle);
-  const QPointF place = beside < 0 ? middle[row] : side[beside % std::ssize(side)];
+  const int inSection = row % sectionSize, beside = inSection - std::ssize(middle);
+  const QPointF place = beside < 0 ? middle[inSection] : side[beside % std::ssize(side)];
   const bool left = beside >= 0 && beside < std::ssize(side);
   return InSection(Class(), {left ? -place.x() : place.x(), place.y()});
 }

@@ -79,6 +79,7 @@ struct Node {
     Stat first, second = Nothing;
   } stats;
   std::array<int, 4> openers;  // any one of them at its cap
+  int row = 0;                 // in the table, which gives it its class and place
 
   int ID() const { return kind >= Giant ? G(index) : kind >= Big ? B(index) : S(index); }
   bool IsTier2() const { return kind % 2; }

@@ -3,6 +3,7 @@
 #include "BattleUpgradeMain.h"
 #include "CardMain.h"
 #include "CowFactoryMain.h"
+#include "Evolution.h"
 #include "ExpeditionMain.h"
 #include "FarmingMain.h"
 #include "GameTimer.h"
@@ -19,8 +20,8 @@ void GameTimer::FastStep(int steps) {
   GM.WBM->TickConfections(steps);
   GM.COFM->MilkCreation(steps);
   GM.WAP->WreckTimer(steps);
-  if (PD.AscensionCount <= 29) GM.BUM->AutoBuyCheapest(steps);
-  if (PD.AscensionCount <= 39) GM.BDU->AutoBuyCheapestPerk(steps);
+  if (!Evolution::SweetPotatoes(PD)) GM.BUM->AutoBuyCheapest(steps);
+  if (!Evolution::SkullPowder(PD)) GM.BDU->AutoBuyCheapestPerk(steps);
 }
 
 void GameTimer::SlowStep(int seconds) {
@@ -65,8 +66,8 @@ void GameTimer::OfflineStep(double seconds, int buys, int round) {
   GM.COFM->MilkCreation(fastSteps);
   GM.COFM->StartMilkTrigger(whole);
   GM.POB->PotionRunning(whole);
-  if (PD.AscensionCount <= 29) GM.BUM->AutoBuyCheapest(buys);
-  if (PD.AscensionCount <= 39) GM.BDU->AutoBuyCheapestPerk(buys);
+  if (!Evolution::SweetPotatoes(PD)) GM.BUM->AutoBuyCheapest(buys);
+  if (!Evolution::SkullPowder(PD)) GM.BDU->AutoBuyCheapestPerk(buys);
   GM.FAMA->TickPlantProduction(seconds);
   GM.MIMA->MineOutpost(whole);
   GM.TOMA->BuildTick(whole);

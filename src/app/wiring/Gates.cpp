@@ -5,6 +5,7 @@
 #include "Achievements.h"
 #include "ChallengeRules.h"
 #include "FarmingMain.h"
+#include "League.h"
 #include "OutpostMain.h"
 #include "ShowUnlock.h"
 #include "Text.h"
@@ -63,7 +64,7 @@ const Gate gates[] = {
      "ShowUnlock.AreaUnlock", "3-8-50", Part::None, &PlayerData::SAAscensionUnlock, "ASCENSIONUNLOCK"},
     {ShowUnlock::Pets,
      [](const GameManager& GM) {
-       return GM.PD.BestArea >= (GM.PD.GameMode != 0 ? 11 : 20) || GM.PD.Transcendence >= 1;
+       return GM.PD.BestArea >= (InLeague(GM.PD) ? 11 : 20) || GM.PD.Transcendence >= 1;
      },
      "ShowUnlock.AreaUnlock", "3-2-50", Part::Pets, &PlayerData::SAPetUnlock, "PETUNLOCK"},
     {ShowUnlock::Expeditions, [](const GameManager& GM) { return GM.PD.AscensionCount >= 3; },
@@ -87,8 +88,7 @@ const Gate gates[] = {
      "ShowUnlock.AscensionUnlock", "60"},
     {ShowUnlock::Jewel, [](const GameManager& GM) { return GM.PD.Transcendence >= 1; },
      "TranslationOneTime.TranscendenceUnlock", "1"},
-    {ShowUnlock::League,
-     [](const GameManager& GM) { return GM.PD.AscensionCount >= 1 || GM.PD.GameMode >= 1; },
+    {ShowUnlock::League, [](const GameManager& GM) { return GM.PD.AscensionCount >= 1 || InLeague(GM.PD); },
      "ShowUnlock.AscensionUnlock", "1"},
 };
 
@@ -121,7 +121,7 @@ bool ShowUnlock::HasCondition(Feature feature) const {
 
 QString ShowUnlock::Condition(Feature feature) const {
   const Gate& gate = GateOf(feature);
-  const bool early = feature == Pets && PD.GameMode != 0;
+  const bool early = feature == Pets && InLeague(PD);
   return *gate.requirement ? Text(gate.requirement, QString(early ? "2-2-50" : gate.place)) : QString();
 }
 

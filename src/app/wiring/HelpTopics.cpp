@@ -1,3 +1,4 @@
+#include "Evolution.h"
 #include "EvolutionShop.h"
 #include "ExpeditionMain.h"
 #include "ExpeditionScreen.h"
@@ -9,16 +10,18 @@ namespace {
 const HelpTopic topics[] = {
     {0},
     {1},
-    {.id = 2, .windows = {"BattleUpgrade"}, .present = [](auto& GM) { return GM.PD.AscensionCount < 30; }},
-    {.id = 22, .windows = {"Evolution"}, .present = [](auto& GM) { return GM.PD.AscensionCount >= 30; }},
+    {.id = 2,
+     .windows = {"BattleUpgrade"},
+     .present = [](auto& GM) { return !Evolution::SweetPotatoes(GM.PD); }},
+    {.id = 22, .windows = {"Evolution"}, .present = [](auto& GM) { return Evolution::SweetPotatoes(GM.PD); }},
     {.id = 3, .windows = {"BattleStatsMenu", "PlayerStats"}},
     {.id = 4,
      .windows = {"BattleDeathScreen"},
-     .present = [](auto& GM) { return GM.PD.AscensionCount < 40; }},
+     .present = [](auto& GM) { return !Evolution::SkullPowder(GM.PD); }},
     {.id = 23,
      .windows = {"Evolution"},
      .onTab = [](auto& GM) { return GM.SKPO->IsOpen(); },
-     .present = [](auto& GM) { return GM.PD.AscensionCount >= 40; }},
+     .present = [](auto& GM) { return Evolution::SkullPowder(GM.PD); }},
     {5, ShowUnlock::Whack},
     {6, ShowUnlock::Talents, {"BattleTalent"}},
     {7, ShowUnlock::Quests, {"Quest"}},

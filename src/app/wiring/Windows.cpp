@@ -16,11 +16,13 @@
 #include "Durations.h"
 #include "EnhancingItemController.h"
 #include "EventDisplay.h"
+#include "Evolution.h"
 #include "ExpeditionMain.h"
 #include "ExpeditionScreen.h"
 #include "FarmingMain.h"
 #include "Jewel.h"
 #include "LeaderboardMain.h"
+#include "League.h"
 #include "MinerMain.h"
 #include "MobileAdMob.h"
 #include "PetMain.h"
@@ -48,19 +50,19 @@ const Window windows[] = {
     {.name = "BattleUpgrade",
      .icon = "icon/upgrades",
      .place = Upgrades,
-     .present = [](auto& GM) { return GM.PD.AscensionCount < 30; },
+     .present = [](auto& GM) { return !Evolution::SweetPotatoes(GM.PD); },
      .opened = [](auto& GM) { GM.BUM->Opened(); }},
 
     {.name = "Evolution",
      .icon = "icon/sweet-potato",
      .place = Upgrades,
-     .present = [](auto& GM) { return GM.PD.AscensionCount >= 30; }},
+     .present = [](auto& GM) { return Evolution::SweetPotatoes(GM.PD); }},
 
     {.name = "BattleDeathScreen",
      .icon = "icon/death-perks",
      .place = Battle,
      .feature = ShowUnlock::DeathPerks,
-     .present = [](auto& GM) { return GM.PD.AscensionCount < 40; },
+     .present = [](auto& GM) { return !Evolution::SkullPowder(GM.PD); },
      .opened = [](auto& GM) { GM.BDU->Opened(); }},
 
     {.name = "BattleMap",
@@ -249,8 +251,8 @@ const Window windows[] = {
      .icon = "icon/event",
      .place = Sky,
      .needsServer = true,
-     .present = [](auto& GM) { return GM.PD.GameMode == 0; },
-     .opens = [](auto& GM) { return GM.PD.GameMode == 0 && GM.PD.TutorialOn == 0; },
+     .present = [](auto& GM) { return !InLeague(GM.PD); },
+     .opens = [](auto& GM) { return !InLeague(GM.PD) && GM.PD.TutorialOn == 0; },
      .opened = [](auto& GM) { GM.EVD->Opened(); },
      .badge = [](auto& GM) -> int { return GM.EVD->ButtonHighlight(); },
      .line = [](auto& GM) { return GM.EVD->ButtonText(); }},
@@ -258,7 +260,7 @@ const Window windows[] = {
     {.name = "AdPopup",
      .icon = "icon/patronage",
      .place = Sky,
-     .present = [](auto& GM) { return GM.PD.GameMode == 0; },
+     .present = [](auto& GM) { return !InLeague(GM.PD); },
      .closed = [](auto& GM) { GM.MAM->CloseAdPopup(); },
      .badge = [](auto& GM) -> int { return GM.MAM->Ready(); },
      .line = [](auto& GM) { return GM.MAM->TimeLeft(); }},

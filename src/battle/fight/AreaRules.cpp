@@ -1,6 +1,7 @@
 // The rules of the fight in each area and on each floor of the portal.
 #include "Areas.h"
 #include "BonusesFunction.h"
+#include "League.h"
 #include "OfflineMobStats.h"
 #include "PetMain.h"
 #include "PlayerStats.h"
@@ -123,7 +124,7 @@ void OfflineMobStats::PerkModifier() {
   const int area = PD.AreaPreSelected;
   // The league catches the pets of one world further on.
   const auto& pets = GM.PETM->worldPetCaptureDictionary;
-  const auto found = pets.find(PD.GameMode != 0 ? area + 9 : area);
+  const auto found = pets.find(InLeague(PD) ? area + 9 : area);
   PD.PetToCapture = found != pets.end() && found->first >= 20 ? found->second : std::vector<int32_t>{0};
 
   if (area < 1 || area > lastArea) {

@@ -15,6 +15,7 @@
 #include "CowFactoryMain.h"
 #include "EnemySpawn.h"
 #include "EquipmentDrop.h"
+#include "Evolution.h"
 #include "GameTimer.h"
 #include "OfflineMath.h"
 #include "OfflineMobStats.h"
@@ -307,7 +308,7 @@ void BattleEnemies::PayKill(const EnemyStats& enemy) {
   LargeNumber potatoes;
   // Not yet so soon after everything has begun anew.
   if (PD.CurrentAscensionTimer >= 5 && GM.SEMA->NextSwitch >= 10 && !GM.DoingOfflineMath()) {
-    if (PD.AscensionCount < 30) {
+    if (!Evolution::SweetPotatoes(PD)) {
       potatoes = enemy.PotatoReward * PD.DediradiBonusesBD;
       PD.PotatoCurrentBD += potatoes;
       PD.ACUDediradiEarnedBD += potatoes;

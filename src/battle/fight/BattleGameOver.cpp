@@ -10,6 +10,7 @@
 #include "BonusesFunction.h"
 #include "ChallengeRules.h"
 #include "EnemySpawn.h"
+#include "Evolution.h"
 #include "Form.h"
 #include "PlayerStats.h"
 #include "ReincarnationMain.h"
@@ -93,11 +94,11 @@ LargeNumber BattleGameOver::GetSkull() {
 
   const float difficulty =
       TierOf(PD, PD.CurrentDifficulty, PD.CurrentArea) + (PD.CurrentDifficulty > 3 ? 1.15f : 0);
-  const LargeNumber bonuses = PD.AscensionCount < 40 ? PD.DeathPerkBonusesBD : PD.SkullPowderBonusesBD;
+  const LargeNumber bonuses = Evolution::SkullPowder(PD) ? PD.SkullPowderBonusesBD : PD.DeathPerkBonusesBD;
   const int lastOfWorld = PD.CurrentArea % 9 == 0 ? 4 : 1;
   const LargeNumber skulls = Floor(PD.CurrentStage * bonuses * (1 + 0.25f * difficulty) * lastOfWorld);
 
-  (PD.AscensionCount < 40 ? PD.PerkCurrentBD : PD.SkullPowder) += skulls;
+  (Evolution::SkullPowder(PD) ? PD.SkullPowder : PD.PerkCurrentBD) += skulls;
   PD.ACUDeathPerkBD += skulls;
   return skulls;
 }

@@ -4,6 +4,7 @@
 #include "Areas.h"
 #include "ChallengeMain.h"
 #include "ChallengeRules.h"
+#include "League.h"
 #include "OfflineMobStats.h"
 #include "PlayerStats.h"
 #include "ShowUnlock.h"
@@ -99,7 +100,7 @@ void BattleProgressionTrack::FirstWorms() {
 void BattleProgressionTrack::TryToAutoLabor() {
   if (PD.portalActive || PD.SoulAutoLaborChallenge == 0) return;
   GM.PS->PlayerAttack(true);
-  const int estimate = PD.GameMode >= 1 && PD.AscensionCount <= 4 ? 10 : 100;
+  const int estimate = InLeague(PD) && PD.AscensionCount <= 4 ? 10 : 100;
   const LargeNumber hit =
       GM.PS->RuzozaBaseAtk * (1 + (PD.PlayerCritDmgBD - 1) * PD.PlayerFinalCritChanceBD * 0.01) * estimate;
 

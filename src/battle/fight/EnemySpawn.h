@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Evolution.h"
 #include "Manager.h"
 
 // When enemies come, how many and which. The stages go on with the enemies that came, not with those that
@@ -25,7 +26,7 @@ class EnemySpawn : public Manager {
   void Reset();
 
  private:
-  double Perk(double level) const { return PD.AscensionCount > 39 ? 1e8 : level; }
+  double Perk(double level) const { return Evolution::SkullPowder(PD) ? 1e8 : level; }
   int AliveCap() const;
   int WaveSize() const;
   void Waves();

@@ -2,6 +2,7 @@
 
 #include "Areas.h"
 #include "ChallengeRules.h"
+#include "Evolution.h"
 #include "PortalShop.h"
 
 namespace {
@@ -142,7 +143,7 @@ int OfflineMobStats::Tier(int difficulty, int stage) {
 }
 
 MobStats OfflineMobStats::MonsterStats(int area, int stage, int difficulty, const MobModifiers& mob) {
-  const bool strong = PD.AscensionCount >= 40;
+  const bool strong = Evolution::SkullPowder(PD);
   const double ascended = PD.AscensionCount >= 5 ? 0.8 : 1;
   const double healthFactor = Pow(0.99, strong ? 150 : PD.PerkPotatoHPLevel) * ascended * mob.Stats;
   const double damageFactor = Pow(0.99, strong ? 150 : PD.PerkPotatoAttackLevel) * ascended * mob.Stats;
@@ -174,7 +175,7 @@ MobStats OfflineMobStats::MonsterStats(int area, int stage, int difficulty, cons
       if (portal) return;
       const double reward = bossArea ? double{mob.Reward} * mob.Boss : mob.Reward;
       const bool roundFirst = area >= 19 && area != 27;
-      if (PD.AscensionCount < 30)
+      if (!Evolution::SweetPotatoes(PD))
         stats.PotatoReward =
             Pay<Number>(reward, row.reward.potato, row.reward, place, draw(row.spreads.potato), roundFirst);
       stats.ExpReward =
@@ -209,7 +210,7 @@ MobStats OfflineMobStats::MonsterStats(int area, int stage, int difficulty, cons
   ApplyChallenge(stats, area);
 
   // From here on potatoes are sweet ones.
-  if (!PD.portalActive && PD.AscensionCount >= 30)
+  if (!PD.portalActive && Evolution::SweetPotatoes(PD))
     stats.PotatoReward = 0.1 * Pow(1.1, std::max(0, PD.BestArea - 72));
 
   stats.EnemyCHP = stats.EnemyMHP * mob.Boss;
@@ -217,37 +218,18 @@ MobStats OfflineMobStats::MonsterStats(int area, int stage, int difficulty, cons
 }
 
 void OfflineMobStats::ApplyChallenge(MobStats& stats, int area) const {
-  const auto harden = [&](double health, double damage) {
-    stats.EnemyMHP = Pow(stats.EnemyMHP, health);
-    stats.EnemyDmg = Pow(stats.EnemyDmg, damage) + PD.PlayerMaxHPBD * 0.0001;
-  };
-  // The later ascensions make these two challenges as hard as the first ones found them.
-  const auto scale = [&](double health, double damage, double since, double slope, double growth) {
+  if (const auto power = Challenge::PotatoesHardened(PD)) {
+    stats.EnemyMHP = Pow(stats.EnemyMHP, power->health);
+    stats.EnemyDmg = Pow(stats.EnemyDmg, power->damage) + PD.PlayerMaxHPBD * 0.0001;
+  }
+  if (const auto scale = Challenge::PotatoesScaled(PD)) {
     const double ascensions = PD.AscensionCount;
-    const double line = (ascensions - since) * slope + 1;
-    if (area <= 9 || line <= 0) return;
-    const double power = Pow(growth, ascensions);
-    stats.EnemyMHP = stats.EnemyMHP * health * std::sqrt(line * power * (1 + 0.05 * ascensions));
-    stats.EnemyDmg = stats.EnemyDmg * damage * power * line;
-  };
-  switch (PD.CurrentChallenge) {
-    case 2:
-      harden(1.25, 1.425);
-      break;
-    case 5:
-    case 6:
-      harden(1.4, 1.7);
-      break;
-    case 7:
-    case 8:
-      harden(1.8, 2.3);
-      break;
-    case 9:
-      scale(1.8e8, 2e15, 2.5, 0.8, 1.14);
-      break;
-    case 10:
-      scale(5.8e9, 7.5e16, 2, 1.2, 1.12);
-      break;
+    const double line = (ascensions - scale->since) * scale->slope + 1;
+    if (area > 9 && line > 0) {
+      const double power = Pow(scale->growth, ascensions);
+      stats.EnemyMHP = stats.EnemyMHP * scale->health * std::sqrt(line * power * (1 + 0.05 * ascensions));
+      stats.EnemyDmg = stats.EnemyDmg * scale->damage * power * line;
+    }
   }
   if (!Challenge::PotatoesPaid(PD)) stats.PotatoReward = 0;
   if (!Challenge::ClassExpPaid(PD)) stats.ExpReward = 0;

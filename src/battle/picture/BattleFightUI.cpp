@@ -5,6 +5,7 @@
 #include "Areas.h"
 #include "Durations.h"
 #include "EnemySpawn.h"
+#include "Evolution.h"
 #include "Form.h"
 #include "PortalMain.h"
 #include "Share.h"
@@ -84,16 +85,16 @@ QString BattleFightUI::DifficultyIcon() const {
 
 // The late game pays in sweet potatoes and skull powder.
 QString BattleFightUI::Potatoes() const {
-  return Shorten(PD.AscensionCount < 30 ? PD.PotatoCurrentBD : PD.SweetDediradi);
+  return Shorten(Evolution::SweetPotatoes(PD) ? PD.SweetDediradi : PD.PotatoCurrentBD);
 }
 QString BattleFightUI::PotatoIcon() const {
-  return PD.AscensionCount < 30 ? "icon/potato" : "icon/sweet-potato";
+  return Evolution::SweetPotatoes(PD) ? "icon/sweet-potato" : "icon/potato";
 }
 QString BattleFightUI::Skulls() const {
-  return Shorten(PD.AscensionCount < 40 ? PD.PerkCurrentBD : PD.SkullPowder);
+  return Shorten(Evolution::SkullPowder(PD) ? PD.SkullPowder : PD.PerkCurrentBD);
 }
 QString BattleFightUI::SkullIcon() const {
-  return PD.AscensionCount < 40 ? "icon/skull" : "icon/skull-powder";
+  return Evolution::SkullPowder(PD) ? "icon/skull-powder" : "icon/skull";
 }
 
 bool BattleFightUI::InPortal() const {

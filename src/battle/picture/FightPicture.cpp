@@ -8,6 +8,7 @@
 #include "BattleGameOver.h"
 #include "BattleMain.h"
 #include "Carts.h"
+#include "Evolution.h"
 #include "Form.h"
 #include "PetMain.h"
 #include "Pets.h"
@@ -440,7 +441,7 @@ void FightPicture::DrawNumbers() {
 }
 
 void FightPicture::DrawCoins(GameManager& GM, QPointF counter) {
-  const int sign = GM.PD.portalActive ? 2 : GM.PD.AscensionCount < 30 ? 0 : 1;
+  const int sign = GM.PD.portalActive ? 2 : Evolution::SweetPotatoes(GM.PD) ? 1 : 0;
   for (const Coin& coin : coins) {
     const double part = (now - coin.since) / coinTime;
     if (part < 0) continue;

@@ -3,6 +3,7 @@
 #include "Areas.h"
 #include "CosmeticMain.h"
 #include "Durations.h"
+#include "Evolution.h"
 #include "Form.h"
 #include "PlayerStats.h"
 #include "Text.h"
@@ -93,7 +94,7 @@ QStringList BattleStatsUI::GameStats() const {
 }
 
 QStringList BattleStatsUI::AverageRunStats() const {
-  const char* potatoes = PD.AscensionCount < 30 ? "BattleStatsUI.Potato" : "BattleStatsUI.SweetPotato";
+  const char* potatoes = Evolution::SweetPotatoes(PD) ? "BattleStatsUI.SweetPotato" : "BattleStatsUI.Potato";
   const QStringList titles = {"",
                               Text("BattleMap.Area"),
                               Text(potatoes),

@@ -2,6 +2,7 @@
 
 #include "Areas.h"
 #include "BonusesFunction.h"
+#include "Evolution.h"
 #include "Form.h"
 #include "PlayerStats.h"
 #include "QuestGoal.h"
@@ -90,7 +91,7 @@ const CardShop::Terms potatoTerms = {.window = "BattleUpgrade",
                                      .free = &P::ASCPotatoUp,
                                      .extraSweeps = &P::CowShopAutoUpgradeQty,
                                      .sweepUnits = 50,
-                                     .evolution = 30,
+                                     .evolution = Evolution::sweetPotatoesAt,
                                      .tabs = tabs};
 
 enum : int { Attack, HP, WormChance = 6 };  // these differ in their rules

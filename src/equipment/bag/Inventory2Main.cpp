@@ -7,6 +7,7 @@
 #include "ChallengeRules.h"
 #include "EnhancingItemController.h"
 #include "Item.h"
+#include "League.h"
 
 namespace {
 
@@ -45,7 +46,7 @@ void Inventory2Main::Frame(float seconds) {
 
 void Inventory2Main::Ascend() {
   PD.AscensionBestItemRatingBD = 5;
-  if (PD.AscensionCount > 10 || PD.GameMode != 0) {
+  if (PD.AscensionCount > 10 || InLeague(PD)) {
     for (int place = 0; IsPlace(place); ++place) Stored(place).BrokenAsc = false;
   } else {
     std::ranges::fill(PD.RefineMaterials, 0);

@@ -3,6 +3,7 @@
 #include "Areas.h"
 #include "AudioManager.h"
 #include "BonusIcon.h"
+#include "Evolution.h"
 #include "Form.h"
 #include "GemKinds.h"
 #include "Text.h"
@@ -198,8 +199,7 @@ QString Jewel::GemText() const {
 
   const LargeNumber bonus = CanUnequip() ? handler.SocketedBonus(selectedKind) : gem.GetBonus(amount);
   QString percent = Number(bonus == 0 ? 0 : (bonus - 1) * 100);
-  if ((gem.BonusID == BonusIDEnum::POTATO && PD.AscensionCount >= 30) ||
-      (gem.BonusID == BonusIDEnum::SKULL && PD.AscensionCount >= 40))
+  if (Evolution::Ended(PD, gem.BonusID))
     percent = "<color=red>" + Text("TranslationOneTime.Expired") + "</color><color=grey><s>\n" + percent +
               "</s></color>";
   values << percent << Number(amount);

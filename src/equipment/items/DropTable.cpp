@@ -2,6 +2,7 @@
 
 #include "Areas.h"
 #include "EquipmentBonus.h"
+#include "Evolution.h"
 
 namespace {
 
@@ -66,8 +67,8 @@ std::vector<int32_t> BonusPool(int area, int ascensions) {
   std::vector<int32_t> kinds;
   for (const auto& entry : pool)
     if (entry.fromArea <= area) kinds.push_back(entry.kind);
-  std::erase(kinds, ascensions >= 30 ? E::POTATO : E::SWEETPOTATO);
-  std::erase(kinds, ascensions >= 40 ? E::DEATHPERK : E::SKULLPOWDER);
+  std::erase(kinds, ascensions >= Evolution::sweetPotatoesAt ? E::POTATO : E::SWEETPOTATO);
+  std::erase(kinds, ascensions >= Evolution::skullPowderAt ? E::DEATHPERK : E::SKULLPOWDER);
   return kinds;
 }
 
@@ -77,5 +78,6 @@ int SpecialBonus(int area) {
 
 int MostBonuses(int area, int ascensions) {
   const int kinds = std::ranges::count_if(pool, [=](const auto& entry) { return entry.fromArea <= area; });
-  return kinds + (SpecialBonus(area) != E::NONE) - (ascensions >= 30) - (ascensions >= 40);
+  return kinds + (SpecialBonus(area) != E::NONE) - (ascensions >= Evolution::sweetPotatoesAt) -
+         (ascensions >= Evolution::skullPowderAt);
 }

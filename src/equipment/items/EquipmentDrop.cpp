@@ -7,6 +7,7 @@
 #include "Gear.h"
 #include "Inventory2Main.h"
 #include "ItemTexts.h"
+#include "League.h"
 #include "Treasures.h"
 
 namespace {
@@ -44,7 +45,7 @@ ItemData EquipmentDrop::GenerateItem() {
                 .RefineMulti = (area - 1) / areasOfWorld + 1,
                 .FreeRefineLevel = double(GM.BOF->EnhancingBonus()),
                 .ItemImage = AreaLook(area)};
-  const bool samePower = PD.Challenge10Done > 0 || PD.GameMode > 0;
+  const bool samePower = PD.Challenge10Done > 0 || InLeague(PD);
   const LargeNumber power = roll();
   LargeNumber rating;
   const auto add = [&](int kind) {

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "League.h"
+
 namespace {
 
 using E = EquipmentBonus;
@@ -62,7 +64,7 @@ int PrimaryPower(const ItemData& item) {
 }
 
 LargeNumber AscensionCap(const ItemData& item, const PlayerData& PD) {
-  if ((PD.AscensionCount <= 10 && PD.GameMode < 1) || item.BrokenAsc || item.TotalItemRating == 0) return 1;
+  if ((PD.AscensionCount <= 10 && !InLeague(PD)) || item.BrokenAsc || item.TotalItemRating == 0) return 1;
   return Min(1, PD.AscensionBestItemRatingBD * (1 + item.MultiplayerRatio) / item.TotalItemRating);
 }
 

@@ -1,5 +1,6 @@
 #include "ItemTexts.h"
 
+#include "Evolution.h"
 #include "Form.h"
 #include "Text.h"
 
@@ -72,7 +73,8 @@ QString SetName(int look) {
 
 // Potatoes and skulls are outgrown late in the game.
 bool Expired(int kind, const PlayerData& PD) {
-  return (kind == E::POTATO && PD.AscensionCount >= 30) || (kind == E::DEATHPERK && PD.AscensionCount >= 40);
+  return (kind == E::POTATO && Evolution::SweetPotatoes(PD)) ||
+         (kind == E::DEATHPERK && Evolution::SkullPowder(PD));
 }
 
 QString Line(const char* icon, const QString& name, const QString& value, const QString& difference = {}) {

@@ -5,6 +5,7 @@
 #include "AchievementsInfo.h"
 #include "Counters.h"
 #include "NotificationManager.h"
+#include "PetCatalogue.h"
 #include "Subclasses.h"
 #include "Text.h"
 
@@ -141,7 +142,7 @@ void Achievements::TotalResidue(LargeNumber residue) {
 }
 
 void Achievements::PetCaptured() {
-  Set<&PlayerData::ACUPetCaptured>(std::ranges::count(PD.PetsCollection, 1, &PetData::Locked));
+  Set<&PlayerData::ACUPetCaptured>(std::ranges::count_if(PD.PetsCollection, Pet::Owned));
 }
 void Achievements::PetComboFound(int combos) {
   Add<&PlayerData::ACUPetComboFound>(combos);

@@ -1,6 +1,7 @@
 #include "ExpeditionCatalogue.h"
 
 #include "BonusID.h"
+#include "Evolution.h"
 
 namespace Expedition {
 namespace {
@@ -80,14 +81,16 @@ LargeNumber CalculateHP(const ExpeditionData& expedition, int room, double scali
 }
 
 int32_t EvolvedResource(int32_t resource, int ascensions) {
-  if (resource == BonusID::POTATOGAIN && ascensions >= 30) return BonusID::SWEETPOTATOGAIN;
-  if (resource == BonusID::SKULLGAIN && ascensions >= 40) return BonusID::SKULLPOWDERGAIN;
+  if (resource == BonusID::POTATOGAIN && ascensions >= Evolution::sweetPotatoesAt)
+    return BonusID::SWEETPOTATOGAIN;
+  if (resource == BonusID::SKULLGAIN && ascensions >= Evolution::skullPowderAt)
+    return BonusID::SKULLPOWDERGAIN;
   return resource;
 }
 
 int32_t EvolvedCard(int32_t card, int ascensions) {
-  if (card == BonusID::POTATO && ascensions >= 30) return BonusID::SWEETPOTATO;
-  if (card == BonusID::SKULL && ascensions >= 40) return BonusID::SKULLPOWDER;
+  if (card == BonusID::POTATO && ascensions >= Evolution::sweetPotatoesAt) return BonusID::SWEETPOTATO;
+  if (card == BonusID::SKULL && ascensions >= Evolution::skullPowderAt) return BonusID::SKULLPOWDER;
   return card;
 }
 

@@ -6,6 +6,7 @@
 #include "Durations.h"
 #include "ExpeditionRewards.h"
 #include "ExpeditionScreen.h"
+#include "IsOpen.h"
 #include "OpenCloseFeature.h"
 #include "PetMain.h"
 #include "PortalShop.h"
@@ -63,14 +64,14 @@ void ExpeditionMain::CreateDungeon() {
                   .CardFound = place.cards};
     expedition.CurrentHPBD = GetBaseHP(expedition);
   }
-  PD.ExpeditionsCollection[1].Locked = 1;
+  SetOpen(PD.ExpeditionsCollection[1]);
 }
 
 void ExpeditionMain::ExpeditionToUnlock() {
   int roomBefore = 0;
   for (const Place& place : Chain()) {
     ExpeditionData& expedition = PD.ExpeditionsCollection[place.ID];
-    if (roomBefore >= place.room && PD.AscensionCount >= place.ascensions) expedition.Locked = 1;
+    if (roomBefore >= place.room && PD.AscensionCount >= place.ascensions) SetOpen(expedition);
     roomBefore = expedition.Room;
   }
 }
@@ -145,7 +146,7 @@ void ExpeditionMain::ApplyDamageDone(ExpeditionTeamData& team) {
 // On every other open place, a few in each frame.
 Routine ExpeditionMain::Splash(int from, LargeNumber damage, int resets) {
   for (int ID = 1, splashed = 0; ID < count && resets == roomResets; ++ID) {
-    if (ID == from || !PD.ExpeditionsCollection[ID].Locked) continue;
+    if (ID == from || !IsOpen(PD.ExpeditionsCollection[ID])) continue;
     CalculateDamageDoneAndNewHP(PD.ExpeditionsCollection[ID], damage);
     if (++splashed % 4 == 3) co_await NextFrame{};
   }
@@ -231,8 +232,8 @@ int ExpeditionMain::TeamsWaiting() const {
 bool ExpeditionMain::SendTeam(int expedition, int loadout, int hours) {
   const PetExpeditionLoadout& chosen = PD.PetsExpeditionLoadout[loadout];
   const auto team = std::ranges::find_if_not(PD.ExpeditionTeam, Out);
-  if (AtLimit() || team == PD.ExpeditionTeam.end() || chosen.Locked < 1) return false;
-  if (!PD.ExpeditionsCollection[expedition].Locked || Visited(expedition)) return false;
+  if (AtLimit() || team == PD.ExpeditionTeam.end() || !IsOpen(chosen)) return false;
+  if (!IsOpen(PD.ExpeditionsCollection[expedition]) || Visited(expedition)) return false;
 
   std::vector<int32_t> pets = chosen.IDs;
   std::ranges::replace_if(

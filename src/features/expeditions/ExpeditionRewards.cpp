@@ -7,6 +7,8 @@
 #include "ChallengeRules.h"
 #include "CowFactoryMain.h"
 #include "CowFactoryShop.h"
+#include "Evolution.h"
+#include "League.h"
 #include "OfflineMobStats.h"
 #include "OutpostMain.h"
 #include "PetMain.h"
@@ -58,7 +60,7 @@ void Payday::Pay(Report& report) {
             float(Gain(BonusID::REINCPTSGAIN)));
   PD.ReincarnationPointExpeditionBD += report.reincarnationPoints;
   report.tokens = PD.ExpeditionResourceBonuses * (hours * synergy) * Gain(BonusID::EXPETOKENGAIN) *
-                  PD.ExpeditionTokenBonuses * (PD.GameMode == 0 ? 1 : 3);
+                  PD.ExpeditionTokenBonuses * (InLeague(PD) ? 3 : 1);
   PD.ExpeditionToken += report.tokens;
   GM.ACM->TotalExpeditionToken(report.tokens);
 
@@ -83,14 +85,14 @@ LargeNumber Payday::GainResourceAfterExpedition(int32_t resource) {
   };
   switch (resource) {
     case BonusID::POTATOGAIN:
-      if (PD.AscensionCount >= 30) break;
+      if (Evolution::SweetPotatoes(PD)) break;
       amount = pay(earned(samples.DediradiBD), PD.PotatoCurrentBD, PD.ACUDediradiEarnedBD);
       break;
     case BonusID::CLASSEXPGAIN:
       amount = pay(earned(samples.ClassExpBD), PD.CurrentExpBD);
       break;
     case BonusID::SKULLGAIN:
-      if (PD.AscensionCount >= 40 || !Challenge::SkullsPaid(PD)) break;
+      if (Evolution::SkullPowder(PD) || !Challenge::SkullsPaid(PD)) break;
       amount = earned(samples.SkullsBD);
       pay(Round(amount), PD.PerkCurrentBD, PD.ACUDeathPerkBD);
       break;
@@ -121,12 +123,12 @@ LargeNumber Payday::GainResourceAfterExpedition(int32_t resource) {
       if (PD.AscensionCount >= 10) GM.COFS->TryToBuyMaxUpgradeFree();
       break;
     case BonusID::SWEETPOTATOGAIN:
-      if (PD.AscensionCount < 30) break;
+      if (!Evolution::SweetPotatoes(PD)) break;
       amount = 0.1 * beyondArea(72) * PD.SweetDediradiBonusesBD * share * 10;
       pay(amount, PD.SweetDediradi, PD.ACUSweetDediradiEarnedBD);
       break;
     case BonusID::SKULLPOWDERGAIN:
-      if (PD.AscensionCount < 40) break;
+      if (!Evolution::SkullPowder(PD)) break;
       amount = 0.2 * beyondArea(75) * PD.SkullPowderBonusesBD * share;
       pay(Round(amount), PD.SkullPowder, PD.ACUSkullPowderEarnedBD);
       break;

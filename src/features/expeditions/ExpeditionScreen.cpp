@@ -4,8 +4,10 @@
 #include "BonusIcon.h"
 #include "CardMain.h"
 #include "Durations.h"
+#include "Evolution.h"
 #include "ExpeditionMain.h"
 #include "Form.h"
+#include "IsOpen.h"
 #include "MinerMain.h"
 #include "OpenCloseFeature.h"
 #include "OutpostMain.h"
@@ -140,7 +142,7 @@ bool ExpeditionScreen::GuideAmongPets() const {
 
 void ExpeditionScreen::OpenPetSelection(int expedition) {
   PD.FirstTimeExpeArrow = 1;
-  if (!PD.ExpeditionsCollection[expedition].Locked) return;
+  if (!IsOpen(PD.ExpeditionsCollection[expedition])) return;
   GM.PETM->CreateLoadoutList();
   CurrentExpe = expedition;
   LoadoutID = 0;
@@ -162,7 +164,7 @@ ExpeditionPlace* ExpeditionScreen::Chosen() const {
 QStringList ExpeditionScreen::Loadouts() const {
   QStringList names;
   for (const PetExpeditionLoadout& loadout : std::span(PD.PetsExpeditionLoadout).subspan(1)) {
-    if (loadout.Locked < 1) break;
+    if (!IsOpen(loadout)) break;
     names << loadout.Name;
   }
   return names;
@@ -309,7 +311,7 @@ QString ExpeditionPlace::Picture() const {
 }
 
 QString ExpeditionPlace::Requirement() const {
-  if (Data().Locked) return {};
+  if (IsOpen(Data())) return {};
   if (place.room == 0) return Text("TranslationOneTime.AscensionUnlock", place.ascensions);
   const Expedition::Place& before = *std::prev(&place);
   return Text("ExpeditionMain.BeatWaveIn", place.room, NameOf(before.ID));
@@ -336,7 +338,7 @@ QString ExpeditionPlace::BonusName() const {
 }
 
 QString ExpeditionPlace::Bonus() const {
-  if (place.ID == Expedition::Skulls && GM.PD.AscensionCount >= 40)
+  if (place.ID == Expedition::Skulls && Evolution::SkullPowder(GM.PD))
     return "0% (" + Text("TranslationOneTime.Expired") + ')';
   const LargeNumber bonus = GM.EXPM->GetExpeditionBonus(place.ID);
   if (place.ID == Expedition::OutpostLevels) return Form::Numb(bonus, 6, 2, 2, 3);

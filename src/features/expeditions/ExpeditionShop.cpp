@@ -2,6 +2,7 @@
 
 #include "Algorithm.h"
 #include "BonusesFunction.h"
+#include "Evolution.h"
 #include "ExpeditionMain.h"
 #include "Inventory2Main.h"
 #include "PetCatalogue.h"
@@ -264,7 +265,7 @@ void ExpeditionShop::FarmerPage() {
        .level = PD.ExpeShopSweetPotatoLevel,
        .price = Tokens(5000, 1.15, 0.001),
        .bonus = Compounding(1.05, 1),
-       .lock = Ascended(30),
+       .lock = Ascended(Evolution::sweetPotatoesAt),
        .bought = [this] { GM.BOF->SweetDediradiBonusesCalc(); }});
   Add({.icon = "icon/sweet-potato",
        .mark = "icon/minus",
@@ -273,14 +274,14 @@ void ExpeditionShop::FarmerPage() {
        .level = PD.ExpeShopSweetPotatoReductionLevel,
        .price = Tokens(5000, 1.15, 0.005),
        .bonus = Compounding(0.99, 1),
-       .lock = Ascended(30)});
+       .lock = Ascended(Evolution::sweetPotatoesAt)});
   Add({.icon = "icon/skull-powder",
        .title = "TranslationOneTime.SkullPowderTitle",
        .description = {"TranslationOneTime.MSkullPowderDesc", 5},
        .level = PD.ExpeShopSkullPowderLevel,
        .price = Tokens(10'000, 1.2, 0.002),
        .bonus = Compounding(1.05, 1),
-       .lock = Ascended(40),
+       .lock = Ascended(Evolution::skullPowderAt),
        .bought = [this] { GM.BOF->SkullPowderBonusCalc(); }});
   Add({.icon = "icon/skull-powder",
        .mark = "icon/minus",
@@ -289,7 +290,7 @@ void ExpeditionShop::FarmerPage() {
        .level = PD.ExpeShopSkullPowderReductionLevel,
        .price = Tokens(10'000, 1.2, 0.01),
        .bonus = Compounding(0.99, 1),
-       .lock = Ascended(40)});
+       .lock = Ascended(Evolution::skullPowderAt)});
 }
 
 void ExpeditionShop::TownPage() {

@@ -3,6 +3,7 @@
 #include "FarmTexts.h"
 #include "FarmingMain.h"
 #include "Form.h"
+#include "IsOpen.h"
 #include "Text.h"
 
 QString PlantTier(int plant) {
@@ -21,7 +22,7 @@ void PlotRow::Click() {
 }
 
 QString PlotRow::Requirement() const {
-  return Plot().Locked < 1 ? Farm::PotatoesNeeded(PlotUnlockCost[index]) : QString();
+  return IsOpen(Plot()) ? QString() : Farm::PotatoesNeeded(PlotUnlockCost[index]);
 }
 QString PlotRow::Picture() const {
   return PlantPicture(Plot().ID, ToInt(3 * Growth()));
@@ -40,13 +41,13 @@ double PlotRow::Growth() const {
   return HarvestReady(Plot()) ? 1 : Max(0.0, ToDouble(Plot().CurrentTime) / ToDouble(Plot().TimeNeeded));
 }
 bool PlotRow::Ripe() const {
-  return Plot().Locked >= 1 && Plot().ID > 0 && HarvestReady(Plot());
+  return IsOpen(Plot()) && Plot().ID > 0 && HarvestReady(Plot());
 }
 bool PlotRow::Automatic() const {
-  return Plot().Locked >= 1 && PD.FarmingShopFriesAutoPlot[index] > 0;
+  return IsOpen(Plot()) && PD.FarmingShopFriesAutoPlot[index] > 0;
 }
 bool PlotRow::Sowable() const {
-  return Plot().Locked >= 1 && Plot().ID == 0 && farm.PlantID > 0;
+  return IsOpen(Plot()) && Plot().ID == 0 && farm.PlantID > 0;
 }
 
 PlantRow::PlantRow(int index, FarmingMain& farm, GameManager& gm)
@@ -62,7 +63,7 @@ void PlantRow::Click() {
 }
 
 QString PlantRow::Requirement() const {
-  return Data().Locked < 1 ? Farm::PotatoesNeeded(Data().UnlockCost) : QString();
+  return IsOpen(Data()) ? QString() : Farm::PotatoesNeeded(Data().UnlockCost);
 }
 QString PlantRow::Picture() const {
   return PlantPicture(index + 1);

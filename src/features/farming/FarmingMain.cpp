@@ -5,6 +5,7 @@
 #include "FarmTexts.h"
 #include "FarmingShop.h"
 #include "GrasshopperMain.h"
+#include "IsOpen.h"
 #include "OpenCloseFeature.h"
 #include "SoulMain.h"
 #include "TutorialParts.h"
@@ -48,7 +49,8 @@ void FarmingMain::CreatePlant() {
   }
   for (PlotData& plot : PD.PlotSetup)
     if (plot.ID < 0 || plot.ID > plantCount) ResetPlot(plot);
-  PD.PlantCollection[0].Locked = PD.PlotSetup[0].Locked = 1;
+  SetOpen(PD.PlantCollection[0]);
+  SetOpen(PD.PlotSetup[0]);
 }
 
 void FarmingMain::Transcend(int before) {
@@ -65,7 +67,7 @@ void FarmingMain::Transcend(int before) {
   GM.FAMS->Transcend(before);
   for (int plot = 0; plot < plotCount; ++plot) {
     ResetPlot(PD.PlotSetup[plot]);
-    PD.PlotSetup[plot].Locked = PD.FarmingShopFriesKeepPlot[plot];
+    SetOpen(PD.PlotSetup[plot], PD.FarmingShopFriesKeepPlot[plot] >= 1);
   }
   GM.GHLM->Transcend();
   GM.ASMA->Transcend();
@@ -110,7 +112,7 @@ void FarmingMain::TickPlantProduction(double seconds) {
 void FarmingMain::GrowPlots(double seconds) {
   for (int index = 0; index < plotCount; ++index) {
     PlotData& plot = PD.PlotSetup[index];
-    if (plot.Locked < 1 || plot.ID < 1) continue;
+    if (!IsOpen(plot) || plot.ID < 1) continue;
     if (!HarvestReady(plot)) plot.CurrentTime += seconds;
     if (!HarvestReady(plot) || PD.FarmingShopFriesAutoPlot[index] < 1) continue;
     const bool isOverdue = plot.CurrentTime - 1 > plot.TimeNeeded && plot.TimeNeeded > 0;
@@ -169,9 +171,9 @@ void FarmingMain::ShowShop() {
 
 void FarmingMain::RefreshUnlockStates() {
   for (int index = 0; index < plotCount; ++index)
-    if (PD.HealthyPotatoTotal >= PlotUnlockCost[index]) PD.PlotSetup[index].Locked = 1;
+    if (PD.HealthyPotatoTotal >= PlotUnlockCost[index]) SetOpen(PD.PlotSetup[index]);
   for (PlantData& plant : PD.PlantCollection)
-    if (plant.Locked >= 0 && PD.HealthyPotatoTotal >= plant.UnlockCost) plant.Locked = 1;
+    if (!ShutForGood(plant) && PD.HealthyPotatoTotal >= plant.UnlockCost) SetOpen(plant);
 
   if (PD.HealthyPotatoTotal >= potatoesForFries) PD.FriesUnlocked = 1;
   if (PD.FrenchFriesTotal >= friesForUniques) PD.FriesUniqueShopUnlocked = 1;
@@ -224,7 +226,7 @@ void FarmingMain::ClickPlant(int plant) {
     if (guide->IsDone(FarmTutorial::SowPlant)) return;
     PD.FirstTimeFarming[FarmTutorial::ChoosePlant] = 0;
   } else {
-    PlantID = PD.PlantCollection[plant - 1].Locked >= 1 ? plant : 0;
+    PlantID = IsOpen(PD.PlantCollection[plant - 1]) ? plant : 0;
     if (PlantID == 1) PD.FirstTimeFarming[FarmTutorial::ChoosePlant] = 1;
   }
   guide->RefreshFirstTimeArrow();
@@ -244,7 +246,7 @@ void FarmingMain::ClickPlot(int number) {
 }
 
 void FarmingMain::Sow(PlotData& plot) {
-  if (plot.Locked < 1 || plot.ID != 0 || PlantID < 1) return;
+  if (!IsOpen(plot) || plot.ID != 0 || PlantID < 1) return;
   plot.ID = PlantID;
   plot.TimeNeeded = Plant(GM, PlantID - 1).GrowingTime();
   guide->Finish(FarmTutorial::SowPlant);

@@ -7,6 +7,7 @@
 #include "FarmingMain.h"
 #include "FarmingShop.h"
 #include "GrasshopperMain.h"
+#include "IsOpen.h"
 
 namespace {
 
@@ -62,7 +63,7 @@ void FarmingMain::PrestigeToGetFries() {
 
   for (int plot = 0; plot < plotCount; ++plot) {
     ResetPlot(PD.PlotSetup[plot]);
-    if (PD.FarmingShopFriesKeepPlot[plot] == 0) PD.PlotSetup[plot].Locked = 0;
+    if (PD.FarmingShopFriesKeepPlot[plot] == 0) SetOpen(PD.PlotSetup[plot], false);
   }
   for (int plant = 0; plant < plantCount; ++plant) {
     ManualStoreOnPrestige[plant] = PD.PlantCollection[plant].ManuallyCreated;

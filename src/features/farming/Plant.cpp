@@ -4,6 +4,7 @@
 #include "Algorithm.h"
 #include "ArtifactHandler.h"
 #include "BonusesFunction.h"
+#include "IsOpen.h"
 
 Plant::Plant(GameManager& gm, int index)
     : data(gm.PD.PlantCollection[index]), GM(gm), PD(gm.PD), index(index) {}
@@ -46,7 +47,7 @@ void Plant::HarvestPlant(LargeNumber harvests) {
 }
 
 void Plant::Reset() {
-  data.Locked = index == 0;
+  SetOpen(data, index == 0);
   data.Rank = 0;
   data.CurrentExp = data.ManuallyCreated = data.TotalCreated = 0;
   data.ExpNeeded = ExpNeededAtRank(0);

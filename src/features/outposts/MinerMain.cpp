@@ -2,6 +2,8 @@
 
 #include "Algorithm.h"
 #include "BonusesFunction.h"
+#include "Evolution.h"
+#include "IsOpen.h"
 #include "Minerals.h"
 #include "Outpost.h"
 #include "OutpostMain.h"
@@ -107,10 +109,12 @@ void MinerMain::GlobalPage() {
          .hidden = hidden});
   };
   Page({"MinerMain.AllMiners"});
-  offer(AllPower, {"icon/potato", PD.PotatoCurrentBD}, Soaring(1e70, 1e6, 1.25), from(30));
-  offer(AllPower, {"icon/sweet-potato", PD.SweetDediradi}, SweetPotatoCost, before(30));
-  offer(AllExp, {"icon/skull", PD.PerkCurrentBD}, Soaring(1e50, 1e5, 1.25), from(40));
-  offer(AllExp, {"icon/skull-powder", PD.SkullPowder}, SkullPowderCost, before(40));
+  offer(AllPower, {"icon/potato", PD.PotatoCurrentBD}, Soaring(1e70, 1e6, 1.25),
+        from(Evolution::sweetPotatoesAt));
+  offer(AllPower, {"icon/sweet-potato", PD.SweetDediradi}, SweetPotatoCost,
+        before(Evolution::sweetPotatoesAt));
+  offer(AllExp, {"icon/skull", PD.PerkCurrentBD}, Soaring(1e50, 1e5, 1.25), from(Evolution::skullPowderAt));
+  offer(AllExp, {"icon/skull-powder", PD.SkullPowder}, SkullPowderCost, before(Evolution::skullPowderAt));
   offer(Quantity, {"icon/whack-point", PD.WreckCurrentPointBD}, Soaring(1e50, 1e5, 1.45));
   offer(Prices, {"icon/poop", PD.CurrentWormPoopBD}, Soaring(1e60, 1e6, 1.95));
   offer(OutpostLevel, {"icon/milk", PD.CurrentMilkBD}, Soaring(1e40, 1e5, 1.7));
@@ -121,8 +125,8 @@ void MinerMain::MinerPage(int id) {
   const auto condition = [this, id] {
     return Text("MinerMain.MinerUnlockCondition[0]", buildingLevelsNeeded[id], PD.ACUBuildingLevel);
   };
-  Page({.title = OfList("MinerMain.MinerName", id + 1),
-        .lock = {[=] { return miner().Locked > 0; }, condition}});
+  Page(
+      {.title = OfList("MinerMain.MinerName", id + 1), .lock = {[=] { return IsOpen(miner()); }, condition}});
   for (int upgrade = 0; upgrade < upgrades; ++upgrade) {
     LargeNumber& stock = PD.CurrentMinerals[upgrade];
     Add({.icon = minerUpgrades[upgrade].icon,
@@ -154,7 +158,7 @@ void MinerMain::Prepare() {
 void MinerMain::AddMissingMiners() {
   PD.MinersCollection.resize(miners, {.FinalPower = 100});
   for (int id = 0; id < miners; ++id) PD.MinersCollection[id].ID = id;
-  PD.MinersCollection[0].Locked = 1;
+  SetOpen(PD.MinersCollection[0]);
 }
 
 void MinerMain::CreateMiner() {
@@ -164,7 +168,7 @@ void MinerMain::CreateMiner() {
 
 void MinerMain::UnlockMiners() {
   for (MinerData& miner : PD.MinersCollection)
-    if (PD.ACUBuildingLevel >= buildingLevelsNeeded[miner.ID]) miner.Locked = 1;
+    if (PD.ACUBuildingLevel >= buildingLevelsNeeded[miner.ID]) SetOpen(miner);
 }
 
 void MinerMain::Transcend(double stockFactor) {
@@ -205,7 +209,7 @@ void MinerMain::currentFinalPower(MinerData& miner) const {
 
 void MinerMain::RefreshPowers() {
   for (MinerData& miner : PD.MinersCollection)
-    if (miner.Locked > 0) currentFinalPower(miner);
+    if (IsOpen(miner)) currentFinalPower(miner);
 }
 
 LargeNumber MinerMain::GetMinerUpgradeCost(int type, int level) const {
@@ -221,7 +225,7 @@ void MinerMain::AutoBuyMinerUpgrade(float seconds) {
   if (PD.ASCMinerUpgradeTakeAway == 0) return;
   GM.BOF->MinerUpgradePriceReductionCalc();
   for (MinerData& miner : PD.MinersCollection) {
-    if (miner.Locked == 0) break;
+    if (!IsOpen(miner)) break;
     for (int type = 0; type < upgrades; ++type) {
       const int levels =
           Algorithm::CalcMaxBuyLevels(miner.UpgradeLevel[type], PD.CurrentMinerals[type],
@@ -244,7 +248,7 @@ bool MinerMain::ClickBuy() {
 }
 
 bool MinerMain::MinerFree() const {
-  const auto idle = [](const MinerData& miner) { return miner.Locked > 0 && miner.InOutpost == 0; };
+  const auto idle = [](const MinerData& miner) { return IsOpen(miner) && miner.InOutpost == 0; };
   return GM.SHU->Unlocked(ShowUnlock::Outposts) && std::ranges::any_of(PD.MinersCollection, idle) &&
          std::ranges::count(PD.OutpostsCollection, 0, &OutpostData::MinerAssignedID) > 0;
 }
@@ -265,7 +269,7 @@ QString MinerMain::MinerStats() const {
 QVariantList MinerMain::Crew() const {
   QVariantList crew;
   for (const MinerData& miner : PD.MinersCollection)
-    crew << QVariantMap{{"locked", miner.Locked == 0},
+    crew << QVariantMap{{"locked", !IsOpen(miner)},
                         {"working", miner.InOutpost != 0},
                         {"level", Mineral::Amount(miner.Level)},
                         {"exp", ToDouble(miner.CurrentExp / ExpRequired(miner.Level))},

@@ -2,6 +2,7 @@
 
 #include "Achievements.h"
 #include "AudioManager.h"
+#include "IsOpen.h"
 #include "MinerMain.h"
 #include "Minerals.h"
 #include "Outpost.h"
@@ -119,7 +120,7 @@ void OutpostMain::ClickBackButton() {
 
 void OutpostMain::ClickMinerInList(int miner) {
   PD.FirstTimeOutpost[ChooseMiner] = 1;
-  if (miner >= 1 && miner <= std::ssize(PD.MinersCollection) && PD.MinersCollection[miner - 1].Locked > 0)
+  if (miner >= 1 && miner <= std::ssize(PD.MinersCollection) && IsOpen(PD.MinersCollection[miner - 1]))
     chosenMiner = miner;
 }
 

@@ -1,3 +1,4 @@
+#include "IsOpen.h"
 #include "NewGameScript.h"
 #include "PetMain.h"
 
@@ -17,5 +18,5 @@ void NewGameScript::Pets() {
   // The pets of past events can't be found again.
   for (const size_t pet : {Pet::firstAnniversary, Pet::league, Pet::secondAnniversary})
     if (pet < old->PetsCollection.size() && Pet::Owned(old->PetsCollection[pet]))
-      PD.PetsCollection[pet].Locked = 1;
+      SetOpen(PD.PetsCollection[pet]);
 }

@@ -1,6 +1,8 @@
 #include "Achievements.h"
 #include "AudioManager.h"
 #include "ExpeditionMain.h"
+#include "IsOpen.h"
+#include "League.h"
 #include "PetMain.h"
 #include "PortalShop.h"
 
@@ -23,7 +25,7 @@ int PetMain::PortalPosition(int ID) const {
 
 // The league catches its pets one world earlier.
 int PetMain::AreaOf(const PetData& pet) const {
-  return pet.areaToCapture - (PD.GameMode != 0 ? 9 : 0);
+  return pet.areaToCapture - (InLeague(PD) ? 9 : 0);
 }
 
 double PetMain::OddsFactor(const PetData& pet, int floor) const {
@@ -72,7 +74,7 @@ void PetMain::TryToCapture(int kills) {
     if (ID == 0) return;
     PetData& pet = PD.PetsCollection[ID];
     if (Pet::Available(pet) && AtMaximum(pet)) continue;
-    if (PD.GameMode == 0 && Pet::AchievementWorld(ID) && !Pet::Owned(pet)) continue;
+    if (!InLeague(PD) && Pet::AchievementWorld(ID) && !Pet::Owned(pet)) continue;
     if (pet.NGLocked) {
       if (!FoundAgain(pet)) return;
       pet.NGLocked = false;
@@ -133,7 +135,7 @@ void PetMain::PetCaptured(int ID) {
     if (!TakesPromotion(pet)) return;
     Promote(pet);
   } else {
-    pet.Locked = 1;
+    SetOpen(pet);
     GM.ACM->PetCaptured();
     if (PD.FirstAir == 0 && pet.Type == Pet::Air) {
       PD.FirstAir = 1;

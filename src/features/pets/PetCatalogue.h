@@ -2,6 +2,7 @@
 
 #include <span>
 
+#include "IsOpen.h"
 #include "PlayerData.h"
 
 // What pets there are. A pet's number is its place in `PetsCollection`; 0 is nobody, and stands in empty
@@ -40,7 +41,7 @@ constexpr bool ForExpeditions(int bonus) {
 }
 
 inline bool Owned(const PetData& pet) {
-  return pet.Locked >= 1;
+  return IsOpen(pet);
 }
 // Owned, and not waiting to be found again after a transcendence.
 inline bool Available(const PetData& pet) {
@@ -52,8 +53,8 @@ inline double TotalDungeonDamage(const PetData& pet) {
 
 // What a shop's loadout upgrade does, to either list.
 void OpenNext(auto& loadouts) {
-  const auto next = std::ranges::find_if(loadouts, [](const auto& loadout) { return loadout.Locked == 0; });
-  if (next != loadouts.end()) next->Locked = 1;
+  const auto next = std::ranges::find_if(loadouts, [](const auto& loadout) { return !IsOpen(loadout); });
+  if (next != loadouts.end()) SetOpen(*next);
 }
 
 PetData FromCatalogue(int ID);

@@ -5,6 +5,7 @@
 #include "Areas.h"
 #include "BonusID.h"
 #include "BonusIcon.h"
+#include "Evolution.h"
 #include "Form.h"
 #include "PetMain.h"
 #include "Text.h"
@@ -41,8 +42,8 @@ std::set<int> BonusesOf(const PlayerData& PD, Pet::Team team, bool forExpedition
 
 // Potatoes and skulls give way to what they evolve into.
 bool Expired(const PlayerData& PD, int bonus) {
-  if (bonus == BonusID::POTATO || bonus == BonusID::POTATOGAIN) return PD.AscensionCount >= 30;
-  return (bonus == BonusID::SKULL || bonus == BonusID::SKULLGAIN) && PD.AscensionCount >= 40;
+  if (bonus == BonusID::POTATO || bonus == BonusID::POTATOGAIN) return Evolution::SweetPotatoes(PD);
+  return (bonus == BonusID::SKULL || bonus == BonusID::SKULLGAIN) && Evolution::SkullPowder(PD);
 }
 
 }  // namespace

@@ -4,6 +4,8 @@
 
 #include "Algorithm.h"
 #include "BonusID.h"
+#include "IsOpen.h"
+#include "League.h"
 #include "PetScreen.h"
 #include "Text.h"
 
@@ -65,7 +67,7 @@ void PetMain::CreatePet() {
     }
     std::ranges::stable_sort(pet.BonusList, {}, &PetDataBonus::ID);
   }
-  if (PD.GameMode == 0) PD.PetsCollection[Pet::first].Locked = 1;  // the league begins with another
+  if (!InLeague(PD)) SetOpen(PD.PetsCollection[Pet::first]);  // the league begins with another
   PopulateDictionaryNew();
 
   PD.PetsSpecial.resize(Pet::comboCount);
@@ -90,7 +92,7 @@ void PetMain::PopulateDictionaryNew() {
   for (const auto& [area, pets] : worldPetCaptureDictionary) sound &= !pets.empty();
   for (const auto& [expedition, pets] : expeditionPetCaptureDictionary) sound &= pets.size() == 2;
   // The league shuffles its pets.
-  if (!sound && PD.GameMode == 0) qCritical("Critical Error in PetList Reset DropLocation");
+  if (!sound && !InLeague(PD)) qCritical("Critical Error in PetList Reset DropLocation");
 }
 
 QString PetMain::Name(int ID) const {

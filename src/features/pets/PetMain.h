@@ -84,7 +84,7 @@ class PetMain : public Manager {
   // The farmer's team and loadouts (PetTeams.cpp)
   bool SlotOpen(int slot) const;
   // Whether the pet may go there: it isn't in the team yet, and in a farmer's team the slot is of its kind.
-  bool Fits(int ID, Pet::Team team, int slot) const;
+  bool Fits(int ID, Pet::Team team, int slot, bool forExpeditions = false) const;
   bool EquipPet(int ID, int slot);
   void RemovePet(int slot);
   void EquipLoadout(int loadout);

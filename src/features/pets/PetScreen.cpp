@@ -2,6 +2,8 @@
 
 #include "AudioManager.h"
 #include "Form.h"
+#include "IsOpen.h"
+#include "League.h"
 #include "NotificationManager.h"
 #include "PetDescriptions.h"
 #include "PetMain.h"
@@ -212,7 +214,7 @@ QVariantList PetScreen::Order() const {
     if (wanted != 0)
       return Pet::Available(pet) && std::ranges::count(pet.BonusList, wanted, &PetDataBonus::ID) > 0;
     if (Pet::Owned(pet) || !Pet::IsSpecial(pet.ID)) return true;
-    return pet.ID == Pet::secondAnniversary && PD.GameMode == 0 && GM.isEventActive();
+    return pet.ID == Pet::secondAnniversary && !InLeague(PD) && GM.isEventActive();
   };
   QVariantList pets;
   for (const int32_t ID : order)
@@ -316,7 +318,7 @@ void PetScreen::ChooseComboKind(int index) {
 // The team
 
 PetScreen::Saved PetScreen::LoadoutAt(int index, bool forExpeditions) const {
-  const auto of = [](auto& loadout) { return Saved{loadout.Name, loadout.IDs, loadout.Locked >= 1}; };
+  const auto of = [](auto& loadout) { return Saved{loadout.Name, loadout.IDs, IsOpen(loadout)}; };
   return forExpeditions ? of(PD.PetsExpeditionLoadout[index]) : of(PD.PetsLoadout[index]);
 }
 
@@ -340,7 +342,7 @@ QVariantList PetScreen::Slots() const {
       shown << QVariantMap{{"slot", slot},
                            {"pet", team[slot]},
                            {"air", slot >= Pet::firstAirSlot},
-                           {"fits", Editable() && PETM.Fits(PetID, team, slot)}};
+                           {"fits", Editable() && PETM.Fits(PetID, team, slot, expeditionSide)}};
   return shown;
 }
 
@@ -353,7 +355,7 @@ void PetScreen::SelectSlot(int slot) {
   const int ID = PetID;
   Deselect();
   SlotID = slot;
-  if (!Editable() || !PETM.Fits(ID, Team(), slot)) return;
+  if (!Editable() || !PETM.Fits(ID, Team(), slot, expeditionSide)) return;
   GM.ADM->PlaySound("AudioEffectClickEquip");
   if (LoadoutID != 0) {
     PutIntoLoadout(ID);

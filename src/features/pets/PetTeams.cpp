@@ -1,6 +1,7 @@
 #include "Achievements.h"
 #include "BonusID.h"
 #include "FarmingMain.h"
+#include "IsOpen.h"
 #include "NotificationManager.h"
 #include "PetMain.h"
 #include "Text.h"
@@ -14,7 +15,7 @@ void Pad(std::vector<Loadout>& loadouts, int count, int places, int lastOpen) {
   for (int index = 0; index < count; ++index) {
     if (index == std::ssize(loadouts))
       loadouts.push_back({.Name = Text("TranslationOneTime.LoadoutNumber", index)});
-    if (index <= std::max(0, lastOpen)) loadouts[index].Locked = 1;
+    if (index <= std::max(0, lastOpen)) SetOpen(loadouts[index]);
   }
   for (Loadout& loadout : loadouts) loadout.IDs.resize(places);
 }
@@ -28,10 +29,10 @@ bool PetMain::SlotOpen(int slot) const {
   return slot < Pet::firstAirSlot ? slot <= PD.SlotGround : slot - Pet::firstAirSlot < PD.SlotAir;
 }
 
-bool PetMain::Fits(int ID, Pet::Team team, int slot) const {
+bool PetMain::Fits(int ID, Pet::Team team, int slot, bool forExpeditions) const {
   const PetData& pet = PD.PetsCollection[ID];
   if (!Pet::Available(pet) || std::ranges::count(team, ID) > 0) return false;
-  if (team.size() == Pet::expeditionSlots) return slot >= 0 && slot < Pet::expeditionSlots;
+  if (forExpeditions) return slot >= 0 && slot < Pet::expeditionSlots;
   return SlotOpen(slot) && pet.Type != (slot < Pet::firstAirSlot ? Pet::Air : Pet::Ground);
 }
 

@@ -3,6 +3,8 @@
 #include "Achievements.h"
 #include "Algorithm.h"
 #include "Durations.h"
+#include "Evolution.h"
+#include "IsOpen.h"
 #include "MinerMain.h"
 #include "Minerals.h"
 #include "PortalShop.h"
@@ -90,22 +92,23 @@ void TownMain::AddMissingBuildings() {
   for (int id = 0; id < buildings; ++id) {
     const Plan& plan = plans[id];
     TownData& building = PD.TownCollection[id];
-    if (building.MineralID.empty())
+    if (building.MineralID.empty()) {
       building = {.MineralID = plan.minerals,
                   .BuildDifficulty = plan.buildDifficulty,
                   .CostExpo = plan.costExpo,
                   .BonusExpo = plan.bonusExpo,
-                  .Locked = plan.opensAt > 0,
                   .BaseTime = plan.baseTime,
                   .SoftCapLevel = plan.softCap,
                   .HardCapLevel = plan.hardCap};
+      SetOpen(building, plan.opensAt <= 0);
+    }
     building.ID = id;
   }
 }
 
 void TownMain::CheckBuildingUnlock() {
   for (TownData& building : PD.TownCollection)
-    if (!Buildings[building.ID]->Locked()) building.Locked = 0;
+    if (!Buildings[building.ID]->Locked()) SetOpen(building);
 }
 
 void TownMain::AddBuilder() {
@@ -235,7 +238,7 @@ bool Building::Affordable() const {
 }
 
 bool Building::CanStart() const {
-  return !InWork() && PD.CurrentBuilder > 0 && Data().Locked == 0 && !Closed() && Affordable();
+  return !InWork() && PD.CurrentBuilder > 0 && IsOpen(Data()) && !Closed() && Affordable();
 }
 
 void Building::ClickBuild() {
@@ -304,7 +307,7 @@ QString Building::Requirement() const {
   return Text("TranslationOneTime.AscensionUnlock", plans[id].opensAt);
 }
 bool Building::Closed() const {
-  return (id == Potatoes && PD.AscensionCount >= 30) || (id == Skulls && PD.AscensionCount >= 40);
+  return (id == Potatoes && Evolution::SweetPotatoes(PD)) || (id == Skulls && Evolution::SkullPowder(PD));
 }
 QString Building::Refusal() const {
   if (Locked()) return Requirement();

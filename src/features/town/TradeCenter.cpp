@@ -5,6 +5,7 @@
 #include "Durations.h"
 #include "EquipmentDrop.h"
 #include "FarmingMain.h"
+#include "IsOpen.h"
 #include "Minerals.h"
 #include "Outpost.h"
 #include "ReincarnationMain.h"
@@ -65,7 +66,7 @@ void TradeCenter::TakeFromQueue(TradeData& slot) {
   slot = PD.DealQueue.front();
   PD.DealQueue.erase(PD.DealQueue.begin());
   slot.Sealed = 0;
-  slot.Locked = 1;
+  SetOpen(slot);
 }
 
 TradeData TradeCenter::GetTradeCenterDeal() {
@@ -117,7 +118,7 @@ LargeNumber TradeCenter::Gain(int resource, bool paidInSouls) {
 
 void TradeCenter::UnlockTradeCenter() {
   for (size_t slot = 0; slot < PD.Deal.size(); ++slot) {
-    if (PD.Deal[slot].Locked > 0 || Level() < slotOpensAt[slot]) continue;
+    if (IsOpen(PD.Deal[slot]) || Level() < slotOpensAt[slot]) continue;
     TakeFromQueue(PD.Deal[slot]);
     FillDealQueue();
   }
@@ -144,7 +145,7 @@ bool TradeCenter::CanRenew() const {
 void TradeCenter::NewTrade() {
   if (!CanRenew()) return;
   for (TradeData& slot : PD.Deal) {
-    if (slot.Locked < 1) break;
+    if (!IsOpen(slot)) break;
     TakeFromQueue(slot);
   }
   PD.TradeCenterCurrentCharge -= 1;
@@ -168,10 +169,9 @@ void TradeCenter::RaiseMaxCharge() {
 
 void TradeCenter::BuyCharge() {
   if (!ChargeRefusal().isEmpty()) return;
-  PD.SpentSoul += ChargePrice();
+  GM.SOM->Spend(ChargePrice());
   PD.TradeCenterChargeBought += 1;
   PD.TradeCenterCurrentCharge += 1;
-  GM.SOM->SoulCalc();
 }
 
 int TradeCenter::Tier(int ofDeal) const {
@@ -187,9 +187,8 @@ Currency TradeCenter::Wallet(int resource, int tier) const {
     case Souls:
       return {"icon/soul", [this] { return PD.TotalSoul; },
               [this](LargeNumber price) {
-                PD.SpentSoul += ToInt(price);
+                GM.SOM->Spend(ToInt(price));
                 PD.TradeCenterSoulCostLimit += 1;
-                GM.SOM->SoulCalc();
               }};
     case Material:
       if (Tier(tier) < std::ssize(PD.RefineMaterials))
@@ -215,9 +214,8 @@ void TradeCenter::GetDealResource(const TradeData& deal) {
       PD.ExpeditionToken += ToDouble(amount);
       break;
     case Souls:
-      PD.FreeSoul += ToInt(amount);
+      GM.SOM->Grant(ToInt(amount));
       PD.TradeCenterSoulBoughtLimit += 1;
-      GM.SOM->SoulCalc();
       break;
     case Material:
       GM.EQD->TradeCenterGiveMaterial(Tier(deal.BoughtResourceIDSub), ToDouble(amount));
@@ -232,7 +230,7 @@ void TradeCenter::GetDealResource(const TradeData& deal) {
 }
 
 bool TradeCenter::CanDoDeal(const TradeData& deal) const {
-  return deal.Locked > 0 && deal.Sealed == 0 &&
+  return IsOpen(deal) && deal.Sealed == 0 &&
          Wallet(deal.CostResourceID, deal.CostResourceIDSub).stock() >= deal.CostValue;
 }
 
@@ -256,7 +254,7 @@ QVariantList TradeCenter::Deals() const {
   QVariantList deals;
   for (const TradeData& deal : PD.Deal)
     deals << QVariantMap{
-        {"lock", deal.Locked > 0 ? QString() : Text(Indexed("TownMain.DealLockInfo", deals.size()))},
+        {"lock", IsOpen(deal) ? QString() : Text(Indexed("TownMain.DealLockInfo", deals.size()))},
         {"sealed", deal.Sealed != 0},
         {"possible", CanDoDeal(deal)},
         {"paidIcon", Icon(deal.CostResourceID, deal.CostResourceIDSub)},

@@ -2,6 +2,7 @@
 
 #include "ChallengeRules.h"
 #include "Durations.h"
+#include "Evolution.h"
 #include "Form.h"
 #include "Recomputes.h"
 #include "SoulMain.h"
@@ -40,13 +41,13 @@ const Buff buffs[] = {
     {"potato", "PotatoBuff", "PotatoActivated", &PlayerData::WAPDediradiBuff, &PlayerData::WAPPotatoBonus,
      &PlayerData::WAPPotatoTimer,
      [](const PlayerData& PD) { return PD.AscensionBestArea >= 3 && Challenge::WhackOffersPotatoes(PD); },
-     Recompute<&BonusesFunction::DediradiBonusesCalc>, 30},
+     Recompute<&BonusesFunction::DediradiBonusesCalc>, Evolution::sweetPotatoesAt},
     {"experience", "ClassExpBuff", "ClassExpActivated", &PlayerData::WAPClassExpBuff,
      &PlayerData::WAPExpBonus, &PlayerData::WAPExpTimer, From<5>,
      Recompute<&BonusesFunction::PlayerExpBonusesCalc>},
     {"skull", "DeathPerkBuff", "DeathPerkActivated", &PlayerData::WAPDeathPerkBuff,
      &PlayerData::WAPDeathPerkBonus, &PlayerData::WAPDeathPerkTimer, From<7>,
-     Recompute<&BonusesFunction::DeathPerkBonusCalc>, 40},
+     Recompute<&BonusesFunction::DeathPerkBonusCalc>, Evolution::skullPowderAt},
     {"confection", "ConfectionExpBuff", "ConfectionExpActivated", &PlayerData::WAPConfectionExpBuff,
      &PlayerData::WAPConfectionBonus, &PlayerData::WAPConfectionTimer, From<9>,
      Recompute<&BonusesFunction::ConfeptionExpBonusCalc>},
@@ -121,8 +122,7 @@ void WhackADediradiActivBonus::GiveSouls() {
   const bool withinLimit = PD.DailySoulWhackLimit < limit;
   const int gift = ToInt((withinLimit ? 50 : 5) * factor);
   if (withinLimit) PD.DailySoulWhackLimit += gift;
-  PD.FreeSoul += gift;
-  GM.SOM->SoulCalc();
+  GM.SOM->Grant(gift);
   PD.WAPSoulTimer = 1800;
 
   const auto figure = [](int count) { return Form::Numb(count, 9, 3, 0, 3); };

@@ -1,5 +1,6 @@
 #include "BonusesFunction.h"
 #include "EventDisplay.h"
+#include "Evolution.h"
 #include "Form.h"
 #include "PlayerStats.h"
 #include "Text.h"
@@ -16,8 +17,10 @@ struct PointBonus {
 
 constexpr double farmersOwn = 0;  // in place of a base: attack and health have another curve
 
-const PointBonus sweetPotato{"icon/sweet-potato", "TranslationOneTime.ISweetPotatoDesc", 30, 1.001, ""};
-const PointBonus skullPowder{"icon/skull-powder", "TranslationOneTime.ISkullPowderDesc", 40, 1.001, ""};
+const PointBonus sweetPotato{"icon/sweet-potato", "TranslationOneTime.ISweetPotatoDesc",
+                             Evolution::sweetPotatoesAt, 1.001, ""};
+const PointBonus skullPowder{"icon/skull-powder", "TranslationOneTime.ISkullPowderDesc",
+                             Evolution::skullPowderAt, 1.001, ""};
 
 const PointBonus bonuses[] = {
     {"icon/attack-health", "TranslationOneTime.IAttackHPBonusDesc", 0, farmersOwn, "%"},

@@ -8,6 +8,7 @@
 #include "Form.h"
 #include "Ranking.h"
 #include "SeasonMain.h"
+#include "SoulMain.h"
 #include "Text.h"
 #include "WsClient.h"
 
@@ -84,7 +85,7 @@ void EventReward::SeasonRewardRank(int rank) {
   if (GM.EVD->Overview.seasonCount < PD.SeasonRewardClaimed) return;
   // Golden souls and event points are the server's to add.
   const Bracket& bracket = BracketOf(rank);
-  PD.FreeSoul = ToInt(double(PD.FreeSoul) + bracket.souls);
+  GM.SOM->Grant(bracket.souls);
   PD.PetTokenCurrent += bracket.petTokens;
   PD.SoulPetToken += bracket.petTokens;
   PD.SeasonRewardClaimed += 1;

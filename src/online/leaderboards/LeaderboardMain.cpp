@@ -2,6 +2,7 @@
 
 #include "Areas.h"
 #include "Farmer.h"
+#include "League.h"
 #include "Messages.h"
 #include "OpenCloseFeature.h"
 #include "Ranking.h"
@@ -142,7 +143,7 @@ void LeaderboardMain::callGetLeaderboard() {
   own.clear();
   if (std::exchange(asked, true)) return;
   Invoke(&LeaderboardMain::canRetrieveReset, 5);
-  GM.wsClient->Send(PD.GameMode == 0 ? MessageType::GET_LEADERBOARD : MessageType::GET_NGPLUS_LEADERBOARD,
+  GM.wsClient->Send(InLeague(PD) ? MessageType::GET_NGPLUS_LEADERBOARD : MessageType::GET_LEADERBOARD,
                     {categories[currentLB].column, currentPage});
 }
 

@@ -1,4 +1,5 @@
 #include "Form.h"
+#include "League.h"
 #include "PetMain.h"
 #include "PotionBuff.h"
 #include "SeasonMain.h"
@@ -93,7 +94,7 @@ void SeasonMain::clickClaimLeagueReward() {
   for (int index = 0; index < Reached(); ++index) {
     const Prize prize = milestones[index].prize;
     const bool fresh = index >= Claimed();
-    if (prize == Souls && fresh) won[prize] += Add(PD.FreeSoul, soulsEach);
+    if (prize == Souls && fresh) won[prize] += GM.SOM->Grant(soulsEach);
     if (prize == PetToken && fresh) won[prize] += Add(PD.PetTokenCurrent, 1);
     if (prize == Cart && PD.League1CartCosmetic == 0) won[prize] = PD.League1CartCosmetic = 1;
     if (prize == Outfit && PD.League1RuzozaCosmetic == 0) won[prize] = PD.League1RuzozaCosmetic = 1;
@@ -103,7 +104,6 @@ void SeasonMain::clickClaimLeagueReward() {
     }
   }
   PD.League1RewardClaimed = PD.League1CanClaimReward = Reached();
-  GM.SOM->SoulCalc();
 
   QVariantList goods;
   for (size_t prize = 0; prize < won.size(); ++prize)
@@ -121,10 +121,9 @@ bool SeasonMain::CanTransfer() const {
 void SeasonMain::transfertLeagueSaveOnMain() {
   if (!CanTransfer()) return;
   const std::optional<PlayerData> league = GM.SVM->Newest(SaveManager::LeagueSlot).record;
-  if (!league || league->GameMode == 0 || PD.CurrentLeague >= league->CurrentLeague) return;
+  if (!league || !::InLeague(*league) || PD.CurrentLeague >= league->CurrentLeague) return;
 
-  const int souls = Add(PD.FreeSoul, league->FreeSoul / 10);
-  GM.SOM->SoulCalc();
+  const int souls = GM.SOM->Grant(league->FreeSoul / 10);
   double potions = Add(PD.SoulPotionDungeonDmgReward, league->SoulPotionDungeonDmgReward);  // not on offer
   for (const Potion& potion : PotionBuff::Potions()) potions += Add(PD.*potion.stock, *league.*potion.stock);
   PD.CurrentLeague = league->CurrentLeague;

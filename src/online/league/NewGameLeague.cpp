@@ -1,3 +1,4 @@
+#include "IsOpen.h"
 #include "NewGameScript.h"
 #include "SeasonMain.h"
 
@@ -14,5 +15,5 @@ void NewGameScript::Season() {
   PD.SoulPetLoadout = 2;
   int gifts = PD.SoulPetLoadout;
   for (PetLoadout& loadout : PD.PetsLoadout)
-    if (loadout.Locked == 0 && gifts-- > 0) loadout.Locked = 1;
+    if (!IsOpen(loadout) && gifts-- > 0) SetOpen(loadout);
 }

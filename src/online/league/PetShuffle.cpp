@@ -1,3 +1,4 @@
+#include "IsOpen.h"
 #include "PetMain.h"
 #include "SeasonMain.h"
 
@@ -51,9 +52,9 @@ class LeagueHandler {
   void GiveFirstPet() {
     const std::vector<int32_t>& candidates = pets.worldPetCaptureDictionary[firstPetsArea];
     if (candidates.empty() || std::ssize(PD.PetsCollection) <= std::max(Pet::first, candidates[0])) return;
-    PD.PetsCollection[Pet::first].Locked = 0;
+    SetOpen(PD.PetsCollection[Pet::first], false);
     PetData& pet = PD.PetsCollection[candidates[0]];
-    pet.Locked = 1;
+    SetOpen(pet);
     if (pet.Type == Pet::Air && std::exchange(PD.FirstAir, 1) != 1) PD.SlotAir += 1;
   }
 

@@ -6,6 +6,7 @@
 #include "CloudSaves.h"
 #include "Durations.h"
 #include "Form.h"
+#include "League.h"
 #include "NotificationManager.h"
 #include "OpenCloseFeature.h"
 #include "SaveTest.h"
@@ -63,7 +64,7 @@ QString SeasonMain::TimeLeft() const {
 // The two slots
 
 bool SeasonMain::InLeague() const {
-  return PD.GameMode != 0;
+  return ::InLeague(PD);
 }
 bool SeasonMain::Joined() const {
   return InLeague() || GM.STS->League->Newest().TimePlayed > 0;

@@ -144,8 +144,8 @@ void OfflineBattle::Kill(double size, const MobStats& mob) {
   CountForGems(1);
   if (PD.portalActive) return;
   KillForDrop += size;
-  cycle.TotalPotato +=
-      mob.PotatoReward * size * (PD.AscensionCount < 30 ? PD.DediradiBonusesBD : PD.SweetDediradiBonusesBD);
+  cycle.TotalPotato += mob.PotatoReward * size *
+                       (Evolution::SweetPotatoes(PD) ? PD.SweetDediradiBonusesBD : PD.DediradiBonusesBD);
   cycle.TotalExp += mob.ExpReward * PD.PlayerExpBonusesBD * (PD.ClassCatchUpExpBonus + 1);
 }
 
@@ -269,7 +269,7 @@ void OfflineBattle::PayOnce() {
 void OfflineBattle::PayEarnings(double times) {
   const LargeNumber potatoes = cycle.TotalPotato * times;
   TotalDediradi += potatoes;
-  if (PD.AscensionCount < 30) {
+  if (!Evolution::SweetPotatoes(PD)) {
     PD.PotatoCurrentBD += potatoes;
     PD.ACUDediradiEarnedBD += potatoes;
     GM.ACM->DediradiEarnedCount();
@@ -283,7 +283,7 @@ void OfflineBattle::PayEarnings(double times) {
 
 void OfflineBattle::PaySkulls(double times) {
   if (!Challenge::SkullsPaid(PD)) return;
-  const bool powder = PD.AscensionCount >= 40;
+  const bool powder = Evolution::SkullPowder(PD);
   const int lastOfWorld = PD.CurrentArea % areasOfWorld == 0 ? 4 : 1;
   const LargeNumber skulls =
       Floor(PD.CurrentStage * (powder ? PD.SkullPowderBonusesBD : PD.DeathPerkBonusesBD) * times *

@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "Evolution.h"
 #include "GameManager.h"
 
 struct MobStats;
@@ -53,7 +54,7 @@ class OfflineBattle {
   void PayPotatoSkins(double kills);
   void CountKills(double times);
   void CountForGems(double groups);
-  double Perk(double level) const { return PD.AscensionCount > 39 ? 1e8 : level; }
+  double Perk(double level) const { return Evolution::SkullPowder(PD) ? 1e8 : level; }
 
   GameManager& GM;
   PlayerData& PD;

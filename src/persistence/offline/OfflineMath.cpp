@@ -135,11 +135,10 @@ void OfflineMath::OfflineMathDone(const OfflineBattle& battle, double seconds, i
 }
 
 void OfflineMath::TellGains(const OfflineBattle& battle) {
-  const int challenge = PD.CurrentChallenge;
   gains << GM.BFUI->PotatoIcon()
-        << Text(challenge == 3   ? "OfflineMath.DediradiNotInChallenge"
-                : challenge == 9 ? "OfflineMath.DediradiNotInChallenge2"
-                                 : "OfflineMath.DediradiEarn",
+        << Text(Challenge::Runs(PD, Challenge::Greedy)         ? "OfflineMath.DediradiNotInChallenge"
+                : Challenge::Runs(PD, Challenge::PoorNakedOne) ? "OfflineMath.DediradiNotInChallenge2"
+                                                               : "OfflineMath.DediradiEarn",
                 Amount(battle.TotalDediradi));
   gains << "icon/experience" << Text("OfflineMath.ClassExpEarn", Amount(battle.TotalClassExp));
   gains << GM.BFUI->SkullIcon()

@@ -7,11 +7,14 @@
 #include "CardMain.h"
 #include "CowFactoryMain.h"
 #include "Durations.h"
+#include "Evolution.h"
 #include "ExpeditionMain.h"
 #include "FarmingMain.h"
 #include "FarmingShop.h"
 #include "GrasshopperMain.h"
+#include "IsOpen.h"
 #include "Item.h"
+#include "League.h"
 #include "MinerMain.h"
 #include "PetMain.h"
 #include "PortalShop.h"
@@ -147,10 +150,6 @@ struct Change {
   void (*make)(GameManager& GM, P& PD);
   bool (*also)(const P& PD) = [](const P&) { return true; };
 };
-
-bool InLeague(const P& PD) {
-  return PD.GameMode >= 1;
-}
 
 // In the order in which they are made. Afterwards the features prepare themselves and all bonuses are
 // computed, so none of them does that; what needs a prepared game, or is for the player to see, is put off
@@ -374,9 +373,9 @@ const Change changes[] = {
        PD.GrasshopperInputBD = PD.GrasshopperCustomInput1BD = PD.GrasshopperCustomInput2BD =
            PD.GrasshopperCustomInput3BD = PD.GrasshopperCustomInput4BD = 1;
        PD.GrasshopperCustomUnlocked = PD.SoulGrasshopperCustomInput + 1;
-       if (expeditions[4].Room > 19) expeditions[16].Locked = 1;
-       if (expeditions[9].Room > 59) expeditions[17].Locked = 1;
-       if (expeditions[14].Room > 149) expeditions[18].Locked = 1;
+       if (expeditions[4].Room > 19) SetOpen(expeditions[16]);
+       if (expeditions[9].Room > 59) SetOpen(expeditions[17]);
+       if (expeditions[14].Room > 149) SetOpen(expeditions[18]);
      }},
     {3599,
      [](GameManager& GM, P& PD) {
@@ -435,7 +434,7 @@ const Change changes[] = {
        if (PD.BestArea >= 18) PD.Challenge7Unlock = 1;
        NewGoods(GM, &P::ProteinSoulUnlock, PD.ProteinUnlocked >= 1);
      }},
-    {4200, [](GameManager&, P& PD) { PD.PetsCollection[Pet::firstAnniversary].Locked = 1; },
+    {4200, [](GameManager&, P& PD) { SetOpen(PD.PetsCollection[Pet::firstAnniversary]); },
      [](const P& PD) { return PD.Anniversary1Pet >= 1; }},
     {4499,
      [](GameManager& GM, P& PD) {
@@ -558,7 +557,7 @@ const Change changes[] = {
        GM.ASM->Ascension30PotatoEvolution();
        GM.Delayed.Invoke(GM.ASM, &AscendMain::TellOfPotatoEvolution, 0);
      },
-     [](const P& PD) { return PD.AscensionCount >= 30; }},
+     [](const P& PD) { return Evolution::SweetPotatoes(PD); }},
     {5600,
      [](GameManager&, P& PD) {
        PD.ACUSweetDediradiEarnedBD = PD.SweetDediradi = 0;
@@ -579,7 +578,7 @@ const Change changes[] = {
        restore(4, 1, {1, 25, 0.1});
        restore(21, 1, {1, 25, 1.25});
      },
-     [](const P& PD) { return PD.AscensionCount <= 29 && PD.PotatoEvolutionDone >= 1; }},
+     [](const P& PD) { return !Evolution::SweetPotatoes(PD) && PD.PotatoEvolutionDone >= 1; }},
     {5699,
      [](GameManager&, P& PD) {
        PD.PotatoSkinCap = 1e8;
@@ -590,7 +589,7 @@ const Change changes[] = {
        GM.ASM->Ascension40SkullEvolution();
        GM.Delayed.Invoke(GM.ASM, &AscendMain::TellOfSkullEvolution, 0);
      },
-     [](const P& PD) { return PD.AscensionCount >= 40; }},
+     [](const P& PD) { return Evolution::SkullPowder(PD); }},
     {5900,
      [](GameManager&, P& PD) {
        TownData& building = PD.TownCollection[1];
@@ -600,7 +599,7 @@ const Change changes[] = {
        building.TimeSpentBuilding = 0;
        PD.CurrentBuilder += 1;
      },
-     [](const P& PD) { return PD.AscensionCount >= 40 && PD.TownCollection[1].InWork >= 1; }},
+     [](const P& PD) { return Evolution::SkullPowder(PD) && PD.TownCollection[1].InWork >= 1; }},
     {6099,
      [](GameManager&, P& PD) {
        CapFarmingShop(PD);
@@ -678,7 +677,7 @@ const Change changes[] = {
      }},
     {10301,
      [](GameManager& GM, P& PD) {
-       if (PD.ASCBuyCowNoWorms <= 0 && PD.AscensionCount < 30) {
+       if (PD.ASCBuyCowNoWorms <= 0 && !Evolution::SweetPotatoes(PD)) {
          // A save that has its cows in the newer fields already keeps them.
          PD.TotalCowDouble = Max(PD.TotalCowDouble, PD.TotalCow);
          PD.CurrentCowDouble = Max(PD.CurrentCowDouble, PD.CurrentCow);

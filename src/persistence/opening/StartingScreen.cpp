@@ -6,6 +6,7 @@
 #include "AudioManager.h"
 #include "Durations.h"
 #include "Form.h"
+#include "League.h"
 #include "OpeningMain.h"
 #include "Ranking.h"
 #include "SaveTest.h"
@@ -37,7 +38,7 @@ SaveSummary::SaveSummary(const PlayerData& record)
       TimeSaved(record.TimeSaved),
       Language(record.Language),
       Version(record.GameVersion),
-      LeagueReward(record.GameMode == 0 ? record.League1RewardClaimed : record.League1CanClaimReward),
+      LeagueReward(InLeague(record) ? record.League1CanClaimReward : record.League1RewardClaimed),
       CurrentLeague(record.CurrentLeague) {}
 
 SaveSummary SaveSlot::Newest() const {

@@ -2,6 +2,8 @@
 
 #include "AudioManager.h"
 #include "Durations.h"
+#include "Evolution.h"
+#include "League.h"
 #include "Tutorial.h"
 
 // The requirement, the milestones, and what the window offers and asks.
@@ -41,8 +43,8 @@ const MilestoneRow milestones[] = {
     {18, 16, "icon/upgrades", {"10%"}},
     {19, 17, "icon/outpost", {"5%"}},
     {20, 18, "icon/portal"},
-    {30, 19, "icon/sweet-potato"},
-    {40, 20, "icon/skull-powder"},
+    {Evolution::sweetPotatoesAt, 19, "icon/sweet-potato"},
+    {Evolution::skullPowderAt, 20, "icon/skull-powder"},
 };
 
 QString Numbered(int count) {
@@ -89,7 +91,7 @@ void AscendMain::Prepare() {
 void AscendMain::CalculateAscExpRequired() {
   const int count = PD.AscensionCount;
   double& required = PD.AscensionReincLevelRequired;
-  if (PD.GameMode != 0) {
+  if (InLeague(PD)) {
     required = count <= 9 ? EarlyRequirement(count) : std::ceil(Pow(1.5, count - 9) * 50'000);
   } else if (count <= 12) {
     required = EarlyRequirement(count);
@@ -209,7 +211,7 @@ QString AscendMain::Question() const {
 }
 
 QString AscendMain::Goes() const {
-  const bool equipment = CountAfter() <= 10 && PD.GameMode == 0;
+  const bool equipment = CountAfter() <= 10 && !InLeague(PD);
   const bool cardLevels = PD.AscensionCount >= 6 && CountAfter() <= 14;
   const QString areas = Text(asked == Restart ? "AscendMain.AreasAlone" : "AscendMain.AreasAndLayers");
   return (equipment ? Text("AscendMain.Equipment") : QString()) + Text("AscendMain.Goes", areas) +
@@ -217,7 +219,7 @@ QString AscendMain::Goes() const {
 }
 
 QString AscendMain::Stays() const {
-  const bool equipment = CountAfter() > 10 || PD.GameMode != 0;
+  const bool equipment = CountAfter() > 10 || InLeague(PD);
   const QString shop =
       Text(asked == Restart ? "OpenCloseFeature.ReincarnationShop" : "AscendMain.FirstLayer");
   return (equipment ? Text("AscendMain.Equipment") : QString()) + Text("AscendMain.Stays", shop) +

@@ -4,6 +4,7 @@
 #include "BonusesFunction.h"
 #include "CowFactoryMain.h"
 #include "CowFactoryShop.h"
+#include "Evolution.h"
 #include "PortalShop.h"
 #include "ReincarnationShop.h"
 #include "UniqueUpgrades.h"
@@ -37,8 +38,10 @@ void PourMilkIntoAll(GameManager& GM) {
 
 // clang-format off
 const AscensionPerk perks[] = {
-    {&P::ASCPotatoUp, 0, "icon/upgrades", "icon/auto", 1, 0, [](auto& GM) { GM.BUM->ClickQuantity(0); }, 9, 30},
-    {&P::ASCSkullUp, 1, "icon/death-perks", "icon/auto", 2, 0, [](auto& GM) { GM.BDU->ClickQuantity(0); }, 6, 40},
+    {&P::ASCPotatoUp, 0, "icon/upgrades", "icon/auto", 1, 0, [](auto& GM) { GM.BUM->ClickQuantity(0); },
+     9, Evolution::sweetPotatoesAt},
+    {&P::ASCSkullUp, 1, "icon/death-perks", "icon/auto", 2, 0, [](auto& GM) { GM.BDU->ClickQuantity(0); },
+     6, Evolution::skullPowderAt},
     {.flag = &P::ASCBreedingTimer, .text = 2, .icon = "icon/worms", .mark = "icon/clock", .cost = 1,
      .bought = [](auto& GM) { GM.BOF->BreedingTimer(); }, .levels = {1000, 5000, 1e6}},
     {.flag = &P::ASCMilkingTimer, .text = 3, .icon = "icon/milk", .mark = "icon/clock", .cost = 3,

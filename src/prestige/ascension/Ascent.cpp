@@ -14,8 +14,10 @@
 #include "CowFactoryMain.h"
 #include "CowFactoryShop.h"
 #include "EnemySpawn.h"
+#include "Evolution.h"
 #include "ExpeditionMain.h"
 #include "Inventory2Main.h"
+#include "League.h"
 #include "NeutralBonuses.h"
 #include "NotificationManager.h"
 #include "OpenCloseFeature.h"
@@ -40,8 +42,7 @@ int AscendMain::Souls() const {
 
 // Before the count is raised.
 void AscendMain::Reward() {
-  PD.FreeSoul += Souls();
-  GM.SOM->SoulCalc();
+  GM.SOM->Grant(Souls());
   PD.AscensionCountTotal += 1;
   GM.ACM->AscensionCount(1);
 }
@@ -98,7 +99,7 @@ void AscendMain::ClickAscend(Kind kind) {
   GM.BAMA->ResetBuff();
   GM.RCM->ReincarnationExpRequiredToLevel();
   GM.RCM->CalculateCurrentReincarnationPoint();
-  if (PD.GameMode >= 1) GM.SEMA->CurrentRewardMilestone();
+  if (InLeague(PD)) GM.SEMA->CurrentRewardMilestone();
 }
 
 void AscendMain::AscensionNoReset() {
@@ -115,8 +116,8 @@ void AscendMain::AscensionNoReset() {
   GM.EXPM->AscendWithoutReset();
   GM.COFM->AscendWithoutReset();
   GM.BPT->AscendWithoutReset();
-  if (PD.AscensionCount >= 30 && PD.PotatoEvolutionDone == 0) Ascension30PotatoEvolution();
-  if (PD.AscensionCount >= 40 && PD.SkullEvolutionDone == 0) Ascension40SkullEvolution();
+  if (Evolution::SweetPotatoes(PD) && PD.PotatoEvolutionDone == 0) Ascension30PotatoEvolution();
+  if (Evolution::SkullPowder(PD) && PD.SkullEvolutionDone == 0) Ascension40SkullEvolution();
   OpenByCount(false);
 
   GM.NTM->ShowNotice(Title() + ": " + Text("AscendMain.Gains", Form::Full(souls)));

@@ -7,6 +7,7 @@
 #include "BonusesFunction.h"
 #include "ChallengeRules.h"
 #include "Challenges.h"
+#include "League.h"
 #include "OpenCloseFeature.h"
 #include "ReincarnationMain.h"
 #include "SoulMain.h"
@@ -101,7 +102,7 @@ void ChallengeMain::ClassPaths() {
     PD.*path.level = level;
     path.feeds(GM);
   };
-  if (PD.AscensionCount > 2 || PD.GameMode == 1) {  // all paths at once, in any challenge or none
+  if (PD.AscensionCount > 2 || InLeague(PD)) {  // all paths at once, in any challenge or none
     const int level = PD.CurrentArea - 2 * areasOfWorld;
     if (PD.ChallengePath5to10Unlock != 1 || PD.PathDropItemRatingBonus >= level) return;
     for (const ChallengeRow& row : challenges)
@@ -145,10 +146,7 @@ void ChallengeMain::WinChallenge(int code) {
   if (!row || !row->prize.done) return;
   GM.ACM->TotalChallengeDone(1);
   End();
-  if (PD.*row->prize.permaDone == 0) {
-    PD.FreeSoul += row->prize.souls;
-    GM.SOM->SoulCalc();
-  }
+  if (PD.*row->prize.permaDone == 0) GM.SOM->Grant(row->prize.souls);
   ChallengeBaseReward(*row, false);
   GM.RecomputeNow();
   won = code;

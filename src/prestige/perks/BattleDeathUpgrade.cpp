@@ -2,6 +2,7 @@
 
 #include "BonusesFunction.h"
 #include "ChallengeRules.h"
+#include "Evolution.h"
 #include "Form.h"
 #include "PlayerStats.h"
 #include "QuestGoal.h"
@@ -125,7 +126,7 @@ const CardShop::Terms skullTerms = {.window = "BattleDeathScreen",
                                     .free = &P::ASCSkullUp,
                                     .extraSweeps = &P::CowShopAutoPerkQty,
                                     .sweepUnits = 25,
-                                    .evolution = 40,
+                                    .evolution = Evolution::skullPowderAt,
                                     .tabs = tabs,
                                     .countOrder = countOrder};
 
@@ -209,10 +210,9 @@ void BattleDeathUpgrade::CountForQuest(double levels) {
 // The end of a life
 
 void BattleDeathUpgrade::Reincarnate() {
-  const bool potatoPerksStay = PD.Challenge7Done >= 1 || PD.GameMode >= 1;
   for (int perk = Attack; perk <= WormQty; ++perk) {
     if (perk == AttackSpeed && PD.ExpeShopSkullAttackSpeedDoesntResetLevel != 0) continue;
-    if (!ChangesPotatoes(perk) || !potatoPerksStay) LevelOf(perk) = 0;
+    if (!ChangesPotatoes(perk) || !Challenge::PotatoPerksStay(PD)) LevelOf(perk) = 0;
   }
   if (Challenge::PerksPutAside(PD)) {
     PD.SPerkPotatoAttackLevel = std::exchange(PD.PerkPotatoAttackLevel, 0);
@@ -248,7 +248,7 @@ QString BattleDeathUpgrade::Requirement(int perk) const {
 
 // The boosts go with the upgrades that they strengthen.
 bool BattleDeathUpgrade::PageInSight(int page) const {
-  return tabs[page].first == BoostAttack ? PD.AscensionCount < 30 : CardShop::PageInSight(page);
+  return tabs[page].first == BoostAttack ? !Evolution::SweetPotatoes(PD) : CardShop::PageInSight(page);
 }
 
 QString BattleDeathUpgrade::Refusal(int perk) const {

@@ -64,11 +64,10 @@ int FirstUpgrade(int line) {
   return line == PortalShop::UpgradePassiveSeedIncome ? 76 : 3 * line;
 }
 
-bool SurvivesTranscendence(int upgrade) {
+bool SurvivesTranscendence(PortalShop::Line line, size_t tier) {
   using enum PortalShop::Line;
-  return upgrade == FirstUpgrade(PEnemyHPDMGReduction) ||
-         QList<int>{AscensionPoint, TownBuilder, PetPromotionMax, PeelMax, SpaceCandyMax}.contains(upgrade /
-                                                                                                   3);
+  return (line == PEnemyHPDMGReduction && tier == 0) ||
+         QList{AscensionPoint, TownBuilder, PetPromotionMax, PeelMax, SpaceCandyMax}.contains(line);
 }
 
 QString Seeds(LargeNumber amount) {
@@ -117,18 +116,17 @@ void PortalShop::AddTiers(Line line) {
   const char* const marks[] = {"portal/tier-1", "portal/tier-2", "portal/tier-3"};
   for (size_t place = 0; place < row.tiers.size(); ++place) {
     const Tier tier = row.tiers[place];
-    const int upgrade = FirstUpgrade(line) + place;
     Add({.icon = row.icon,
          .mark = several ? marks[place] : "",
          .title = [line] { return Text(Indexed("PortalShop.upgradeTitleList", line)); },
          .description = [line, tier](double level) { return Description(line, tier, level); },
-         .level = {PD.portalShopLevels, size_t(upgrade)},
+         .level = {PD.portalShopLevels, FirstUpgrade(line) + place},
          .cap = tier.maxLevel,
          .price = [tier](double level) { return tier.priceMulti * (level + 1); },
          .lock = Ascended(tier.unlockAscension),
          .bought = [this, line] { Bought(line); },
          .hidden = tier.unlockAscension == retired,
-         .kept = SurvivesTranscendence(upgrade)});
+         .kept = SurvivesTranscendence(line, place)});
   }
 }
 

@@ -3,6 +3,7 @@
 #include <numeric>
 
 #include "BonusID.h"
+#include "Evolution.h"
 #include "PortalShop.h"
 
 namespace {
@@ -107,7 +108,8 @@ double SubclassBonuses::EffectiveLevel(BonusSlot slot, int list) const {
 }
 
 bool SubclassBonuses::Evolved(int id) const {
-  return (id == B::Dediradi && PD.AscensionCount >= 30) || (id == B::Skull && PD.AscensionCount >= 40);
+  return (id == B::Dediradi && Evolution::SweetPotatoes(PD)) ||
+         (id == B::Skull && Evolution::SkullPowder(PD));
 }
 
 int32_t SubclassBonuses::Raises(int id) const {

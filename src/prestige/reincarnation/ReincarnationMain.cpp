@@ -5,6 +5,7 @@
 #include "AscendMain.h"
 #include "BonusesFunction.h"
 #include "Classes.h"
+#include "League.h"
 #include "LevelCost.h"
 #include "OpenCloseFeature.h"
 #include "PortalShop.h"
@@ -78,7 +79,7 @@ void ReincarnationMain::ReincarnationLevelUp(bool isRecorded) {
   CalculateCurrentReincarnationPoint();
   GM.ACM->TotalReincarnationLevel();
   GM.ASM->AscensionNoReset();
-  if (PD.GameMode >= 1) GM.SEMA->CurrentRewardMilestone();
+  if (InLeague(PD)) GM.SEMA->CurrentRewardMilestone();
 }
 
 LargeNumber ReincarnationMain::BasePoints(double level) const {

@@ -1,6 +1,7 @@
 #include "ChallengeRules.h"
 #include "Classes.h"
 #include "Durations.h"
+#include "Evolution.h"
 #include "Form.h"
 #include "ReincarnationMain.h"
 #include "Text.h"
@@ -17,9 +18,9 @@ struct LevelBonus {
 };
 
 const LevelBonus levelBonuses[] = {
-    {"ReincarnationMain.Potato", 26, 1.0005, 0.075, 1.5, 30},
+    {"ReincarnationMain.Potato", 26, 1.0005, 0.075, 1.5, Evolution::sweetPotatoesAt},
     {"ReincarnationMain.ClassExp", 26, 1.0005, 0.075, 1.5},
-    {"ReincarnationMain.DeathPerk", 51, 1.0005, 0.05, 1, 40},
+    {"ReincarnationMain.DeathPerk", 51, 1.0005, 0.05, 1, Evolution::skullPowderAt},
     {"ReincarnationMain.ConfectionExp", 101, 1.0005, 0.05, 1},
     {"ReincarnationMain.FightingEfficiency", 251, 1.0005, 0.025, 0.5},
     {"ReincarnationMain.PoopBonus", 501, 1.0005, 0.025, 0.5},

@@ -4,6 +4,7 @@
 #include "AudioManager.h"
 #include "CouponMain.h"
 #include "Durations.h"
+#include "Evolution.h"
 #include "Form.h"
 #include "NotificationManager.h"
 #include "SoulMain.h"
@@ -32,7 +33,9 @@ namespace {
 const Quest quests[] = {
     {QUEST(1), {{"Quest1A", "icon/attack", 2500}, {"Quest1B", "icon/event", 5, 10}}},
     {QUEST(2), {{"Quest2", "icon/stun", 5}}},
-    {QUEST(3), {{"Quest3A", "icon/upgrades", 250, 0, 30}, {"Quest3B", "icon/death-perks", 50, 0, 40}}},
+    {QUEST(3),
+     {{"Quest3A", "icon/upgrades", 250, 0, Evolution::sweetPotatoesAt},
+      {"Quest3B", "icon/death-perks", 50, 0, Evolution::skullPowderAt}}},
     {QUEST(4), {{"Quest4", "icon/map", 500}}},
     {QUEST(5), {{"Quest5A", "icon/confection", 100}, {"Quest5B", "icon/confection", 100}}},
     {QUEST(6), {{"Quest6", "icon/whack", 3}}},
@@ -99,8 +102,7 @@ bool DailyQuest::Claim() {
   if (!Claimable()) return false;
   PD.*quest.completed = 1;
   if (quest.progress != &PlayerData::DailyQuest7Goal) PD.DailyQuest7Goal += 1;
-  PD.FreeSoul += Souls();
-  GM.SOM->SoulCalc();
+  GM.SOM->Grant(Souls());
   GM.ACM->QuestCompletedCount();
   return true;
 }

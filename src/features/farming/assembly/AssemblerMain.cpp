@@ -3,8 +3,10 @@
 #include "Achievements.h"
 #include "BonusID.h"
 #include "BonusIcon.h"
+#include "Evolution.h"
 #include "FarmTexts.h"
 #include "Form.h"
+#include "IsOpen.h"
 #include "Text.h"
 
 namespace {
@@ -227,7 +229,7 @@ constexpr int32_t summary[] = {17, 1,  2, 3,  9,  7,  4,  14, 15, 16, 23, 25, 32
                                5,  31, 8, 10, 11, 12, 13, 18, 19, 20, 22, 21, 33, 34, 35, 36, 37, 40, 41};
 
 LargeNumber Factor(const AssemblerData& line, const AssemblerDataBonus& bonus) {
-  if (line.Locked < 1) return 1;
+  if (!IsOpen(line)) return 1;
   return Pow(BD(1 + bonus.Gain), std::max(0, line.Level - bonus.StartingLevel + 1));
 }
 
@@ -255,7 +257,7 @@ void AssemblerMain::CreateAssemblyLine() {
     for (const auto [id, gain] : lines[index].bonuses)
       if (id) line.BonusList.push_back({id, startingLevels[line.BonusList.size()], gain});
   }
-  PD.AssemblerCollection[0].Locked = 1;
+  SetOpen(PD.AssemblerCollection[0]);
 }
 
 void AssemblerMain::Transcend() {
@@ -290,7 +292,7 @@ LargeNumber AssemblerMain::GetAssemblerBonus(int bonusID) const {
 
 void AssemblerMain::RefreshAssemblyLineLock() {
   for (AssemblerData& line : PD.AssemblerCollection)
-    if (PD.ACUTotalAssemblyLine >= line.LockQty) line.Locked = 1;
+    if (PD.ACUTotalAssemblyLine >= line.LockQty) SetOpen(line);
   GM.UpdateEveryStatsBonuses();
 }
 
@@ -304,8 +306,8 @@ bool AssemblerMain::HidesMaxed() const {
 QStringList AssemblerMain::AllAssemblerBonuses() const {
   QStringList cells;
   for (int32_t bonus : summary) {
-    if (bonus == ID::POTATO && PD.AscensionCount >= 30) bonus = ID::SWEETPOTATO;
-    if (bonus == ID::SKULL && PD.AscensionCount >= 40) bonus = ID::SKULLPOWDER;
+    if (bonus == ID::POTATO && Evolution::SweetPotatoes(PD)) bonus = ID::SWEETPOTATO;
+    if (bonus == ID::SKULL && Evolution::SkullPowder(PD)) bonus = ID::SKULLPOWDER;
     const LargeNumber factor = GetAssemblerBonus(bonus);
     if (factor > 1) cells << Cells(bonus, Form::Numb(factor, 6, 3, 2, 3));
   }
@@ -328,7 +330,7 @@ bool AssemblyLine::Affordable() const {
 }
 
 void AssemblyLine::TryToLevelUp() {
-  if (Data().Locked < 1 || Maxed() || !Affordable()) return;
+  if (!IsOpen(Data()) || Maxed() || !Affordable()) return;
   PD.ProteinCurrent -= GetLevelCost();
   ++Data().Level;
   GM.ACM->TotalAssemblyLine(1);
@@ -339,7 +341,7 @@ QString AssemblyLine::Title() const {
   return Text("AssemblerMain.AssemblyLine", index + 1);
 }
 QString AssemblyLine::Requirement() const {
-  return Data().Locked < 1 ? Farm::Amount(Data().LockQty) : QString();
+  return IsOpen(Data()) ? QString() : Farm::Amount(Data().LockQty);
 }
 QString AssemblyLine::LevelText() const {
   return QString::number(Data().Level) + '/' + QString::number(Data().LevelMax);

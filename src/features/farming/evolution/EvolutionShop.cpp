@@ -2,6 +2,7 @@
 
 #include "AscendMain.h"
 #include "BonusesFunction.h"
+#include "Evolution.h"
 
 namespace {
 
@@ -215,7 +216,7 @@ EvolutionShop::EvolutionShop(GameManager& gm, Ware ware)
   };
   Page({.title = isSweet ? "TranslationOneTime.SweetPotatoTitle" : "TranslationOneTime.SkullPowderTitle",
         .icon = icon,
-        .lock = from(isSweet ? 0 : 40),
+        .lock = from(isSweet ? 0 : Evolution::skullPowderAt),
         .currency = {icon, stock}});
 
   for (const Upgrade& upgrade : upgrades) {

@@ -5,8 +5,10 @@
 #include "BonusID.h"
 #include "BonusIcon.h"
 #include "BonusesFunction.h"
+#include "Evolution.h"
 #include "FarmTexts.h"
 #include "FarmingShop.h"
+#include "IsOpen.h"
 
 namespace {
 
@@ -64,13 +66,13 @@ void GrasshopperMain::CreateGrasshopperContagion() {
     contagion.HPExpo = contagions[index].healthGrowth;
     contagion.BaseBonus = contagions[index].percent;
   }
-  PD.GrasshopperCollection[0].Locked = 1;
+  SetOpen(PD.GrasshopperCollection[0]);
 }
 
 void GrasshopperMain::Transcend() {
   PD.GrasshopperAssigned = PD.GrasshopperTotal = 0;
   for (GrasshopperData& contagion : PD.GrasshopperCollection) {
-    contagion.Locked = contagion.ID == 1;
+    SetOpen(contagion, contagion.ID == 1);
     contagion.CurrentGrasshopper = contagion.Level = contagion.DmgDone = 0;
   }
   Unselect();
@@ -94,7 +96,7 @@ void GrasshopperMain::CheckContagionLevel() {
 
 void GrasshopperMain::CheckUnlockCondition() {
   for (int index = 0; index < contagionCount; ++index)
-    if (PD.FrenchFriesTotal >= contagions[index].fries) PD.GrasshopperCollection[index].Locked = 1;
+    if (PD.FrenchFriesTotal >= contagions[index].fries) SetOpen(PD.GrasshopperCollection[index]);
 }
 
 LargeNumber GrasshopperMain::GetGrasshopperOnPrestigeCost(LargeNumber owned) {
@@ -156,13 +158,13 @@ void Contagion::CheckDmg() {
 }
 
 void Contagion::ClickContagion() {
-  if (Data().Locked < 1) return;
+  if (!IsOpen(Data())) return;
   lab.selected = this;
   emit lab.changed();
 }
 
 void Contagion::ClickAddGrasshopper() {
-  if (Data().Locked < 1) return;
+  if (!IsOpen(Data())) return;
   const LargeNumber free = PD.GrasshopperTotal - PD.GrasshopperAssigned;
   const bool takesAll = PD.GrasshopperInputBD >= free;
   const LargeNumber moved = Round(takesAll ? free : PD.GrasshopperInputBD);
@@ -172,7 +174,7 @@ void Contagion::ClickAddGrasshopper() {
 }
 
 void Contagion::ClickRemoveGrasshopper() {
-  if (Data().Locked < 1) return;
+  if (!IsOpen(Data())) return;
   LargeNumber& here = Data().CurrentGrasshopper;
   const bool takesAll = PD.GrasshopperInputBD >= here;
   const LargeNumber moved = Round(takesAll ? here : PD.GrasshopperInputBD);
@@ -183,7 +185,7 @@ void Contagion::ClickRemoveGrasshopper() {
 
 bool Contagion::LostABonus() const {
   const int32_t first = contagions[index].bonus.id;
-  return (first == ID::POTATO && PD.AscensionCount >= 30) || (first == ID::SKULL && PD.AscensionCount >= 40);
+  return Evolution::Ended(PD, first);
 }
 
 QList<int32_t> Contagion::Bonuses() const {
@@ -193,7 +195,7 @@ QList<int32_t> Contagion::Bonuses() const {
 }
 
 QString Contagion::Requirement() const {
-  return Data().Locked < 1 ? Farm::FriesNeeded(contagions[index].fries) : QString();
+  return IsOpen(Data()) ? QString() : Farm::FriesNeeded(contagions[index].fries);
 }
 QString Contagion::Picture() const {
   return "contagion/" + QString::number(index + 1);

@@ -94,7 +94,7 @@ QString DairyStation::AmountText() const {
 QString DairyStation::BonusText() const {
   switch (stage) {
     case Milk:
-      return Amount(100 * pair.Gain(PD, boost), 2, pair.milk.needed > 0 ? 0 : 1) + '%';
+      return Amount(100 * pair.Gain(PD, boost), 2, pair.late ? 0 : 1) + '%';
     case Brewing:
       return 'x' + Amount(pair.BrewingFactor(PD, boost), 2);
     case Calcium:
@@ -147,7 +147,7 @@ QVariantMap DairyStation::Info() const {
       return tell(LevelFacts(pair.BrewingRate(PD, boost)), Form::Numb(pair.brewing.threshold, 6, 1, 0, 3));
     case Calcium: {
       const QString rate = Amount(pair.CalciumRate(PD, boost), 2);
-      return tell({}, pair.calcium.needed > 0 ? Amount(pair.calcium.needed) : rate, rate);
+      return tell({}, pair.calcium.needed ? Amount(*pair.calcium.needed) : rate, rate);
     }
     default:
       return tell(LevelFacts(pair.FermentingRate(PD)));

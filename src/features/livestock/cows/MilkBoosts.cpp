@@ -83,7 +83,7 @@ const BoostPair pairs[] = {
 
     {.boosts = {BOOST(HealthyPotato, "icon/healthy-potato", HealthyPotatoBonusCalc),
                 BOOST(PetRankExp, "icon/pet-rank", PetRankExpCalc)},
-     .lock = {47, 10},
+     .lock = {47, 10}, .late = true,
      .milk = {[](Number milk) { return Late(milk, 1.05, 1.001, 0.94); }, 1e20},
      .brewing = {1e25, 1.2, 10, {1e25, 0, 1.35}, 0.005},
      .calcium = {100, [](Number calcium) { return calcium < 1e20 ? 1 : Late(calcium, 1.05, 1.001, 0.228); }},
@@ -93,7 +93,7 @@ const BoostPair pairs[] = {
 
     {.boosts = {BOOST(GrasshopperDmg, "icon/grasshopper", GrasshopperDamageCalc),
                 BOOST(PetDmg, "icon/pet-damage", PetDamageCalc)},
-     .lock = {55, 15},
+     .lock = {55, 15}, .late = true,
      .milk = {[](Number milk) { return Late(milk, 1.045, 1.0008, 1.54); }, 1e60},
      .brewing = {1e70, 1.18, 12, {1e70, 0, 1.4}, 0.005},
      .calcium = {100, [](Number calcium) { return calcium < 1e55 ? 1 : Late(calcium, 1.04, 1.0008, 0.514); },
@@ -157,7 +157,7 @@ void BoostPair::Work(GameManager& GM, int seconds) const {
     return Algorithm::DoApproxBuyLevels(level, exp, cost) > 0;
   };
 
-  const bool brews = milk.needed > 0 || PD.TotalMilkBD >= brewing.threshold;
+  const bool brews = late || PD.TotalMilkBD >= brewing.threshold;
   for (const MilkBoost& boost : boosts) {
     double& level = PD.*boost.brewingLevel;
     const bool levelled = brews && BrewingMilk(PD, boost) > 0 &&

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <span>
 
 #include "LargeNumber.h"
@@ -48,9 +49,10 @@ struct BoostPair {
   struct {
     int area = 0, ascensions = 0;
   } lock;
+  bool late = false;  // it brews whatever the milk in all, and a small gain is shown without decimals
   struct {
     LargeNumber (*strength)(LargeNumber milk);
-    double needed = 0;  // before it gives anything; only the late pairs ask for it
+    double needed = 0;  // before it gives anything
   } milk;
   struct {
     double threshold;  // milk
@@ -61,7 +63,7 @@ struct BoostPair {
   struct {
     double threshold;  // brewing level
     LargeNumber (*factor)(LargeNumber calcium);
-    double needed = 0;  // where its text names one
+    std::optional<double> needed = {};  // where its text names one
   } calcium;
   struct {
     const char* name;

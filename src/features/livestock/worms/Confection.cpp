@@ -9,13 +9,16 @@
 #include "WormsBreedingMain.h"
 
 struct ConfectionKind {
+  enum Pace { Unbounded, LevelAStep };  // at most, with each step of the clock
+
   LargeNumber PlayerData::*level, PlayerData::*poop, PlayerData::*larva, PlayerData::*exp;
   const char* icon;
   const char* title;
   const char* description;
-  // (base + step × level) × growth^level. Without growth, a step of the clock brings one level at most.
+  // (base + step × level) × growth^level
   struct {
     double base, step, growth;
+    Pace pace = Unbounded;
   } cost;
   struct {
     double percent;  // a level
@@ -41,10 +44,10 @@ constexpr int stepsPerSecond = 50;
 // clang-format off
 const ConfectionKind kinds[] = {
     {FIELDS(Attack), "icon/attack", "WormsBreedingMain.AttackConfTitle",
-     "WormsBreedingMain.AttackConfDesc", {1000, 50, 1}, {0.1, 1}, {},
+     "WormsBreedingMain.AttackConfDesc", {1000, 50, 1, ConfectionKind::LevelAStep}, {0.1, 1}, {},
      RecomputeAttack, &PlayerData::Challenge5Done, [](auto& GM, int levels) { GM.QUG->AttackConfection(levels); }},
     {FIELDS(HPRegen), "icon/health", "WormsBreedingMain.HPConfTitle",
-     "WormsBreedingMain.HPConfDesc", {1000, 50, 1}, {0.1, 1}, {},
+     "WormsBreedingMain.HPConfDesc", {1000, 50, 1, ConfectionKind::LevelAStep}, {0.1, 1}, {},
      RecomputeHealth, &PlayerData::Challenge6Done, [](auto& GM, int levels) { GM.QUG->HPConfection(levels); }},
     {FIELDS(CritChance), "icon/crit", "WormsBreedingMain.CritConfTitle",
      "WormsBreedingMain.CritConfDesc", {5000, 250, 1.001}, {0.1, 1}, {7},
@@ -135,7 +138,7 @@ LargeNumber Confection::LarvaDivisor() const {
 }
 
 LargeNumber Confection::Cost(LargeNumber atLevel) const {
-  const auto [base, step, growth] = kind.cost;
+  const auto [base, step, growth, pace] = kind.cost;
   LargeNumber cost = base + step * atLevel;
   if (growth != 1) cost *= Pow(BD(growth), atLevel);
   return cost / LarvaDivisor();
@@ -152,7 +155,7 @@ void Confection::TakeBatch() {
   if (!Reached(kind.lock.growsFrom)) return;
   exp += ActivePoop() * PD.ConfeptionExpBonusBD * steps;
   const auto cost = [this](LargeNumber atLevel) { return Cost(atLevel); };
-  const double levels = kind.cost.growth == 1
+  const double levels = kind.cost.pace == ConfectionKind::LevelAStep
                             ? CappedLevelUp(steps)
                             : ToDouble(Algorithm::DoApproxBuyLevels(level, exp, cost, 10'000));
   if (!(levels > 0)) return;
@@ -269,7 +272,8 @@ QStringList Confection::TimeLeft(LargeNumber cost) const {
   const LargeNumber perSecond = Round(stepsPerSecond * ActivePoop() * PD.ConfeptionExpBonusBD);
   const QString fast = Text("TranslationOneTime.Timeleft3");
   if (perSecond > stepsPerSecond * cost || exp > cost)
-    return {fast, Text("TranslationOneTime.PerSecond", kind.cost.growth == 1 ? "50" : "50+")};
+    return {fast, Text("TranslationOneTime.PerSecond",
+                       kind.cost.pace == ConfectionKind::LevelAStep ? "50" : "50+")};
   if (perSecond > cost) return {fast, Text("TranslationOneTime.PerSecond", Amount(perSecond / cost, 2))};
   return ActivePoop() > 0 ? TimeToLevel(cost - exp, perSecond, false) : QStringList();
 }

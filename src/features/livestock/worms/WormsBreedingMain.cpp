@@ -4,6 +4,7 @@
 #include "ChallengeRules.h"
 #include "Explanation.h"
 #include "Form.h"
+#include "League.h"
 #include "Text.h"
 
 namespace {
@@ -120,7 +121,7 @@ void WormsBreedingMain::Reincarnate() {
   if (PD.ASCWormNoReset == 0) {
     RestartWormPity();
     PD.WormClaimed = 0;
-    const bool pastTheGift = PD.GameMode >= 1 && PD.ChallengeStartingArea >= 5;
+    const bool pastTheGift = InLeague(PD) && PD.ChallengeStartingArea >= 5;
     PD.CurrentWormBD = PD.TotalWormBD = PD.ChallengeWormsBonus * 5 + (pastTheGift ? 5 : 0);
     if (PD.ASCPoopInConfection == 0)
       GM.ACM->TotalWormPoopCount(Round(PD.CurrentWormBD * PD.PoopBonusesBD * 20));
