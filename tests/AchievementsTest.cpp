@@ -117,7 +117,7 @@ TEST_F(AchievementsTest, AHintIsCoveredUntilItIsAskedForOrTheSecretIsFound) {
   play.Click("Secrets");
   play.Click(hidden.Title());
   EXPECT_FALSE(play.Shows(hidden.Hint()));
-  play.Click("Show the hint");
+  play.Click("Show hint");
   EXPECT_TRUE(play.Shows(hidden.Hint()));
 
   play.Click(found.Title());

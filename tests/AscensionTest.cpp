@@ -267,7 +267,7 @@ TEST_F(AscensionTest, AnExpeditionThatSetsOutBehindTheQuestionStopsBothResets) {
 
 TEST_F(AscensionTest, PerksCostPointsUntilTheyAreGivenOrReset) {
   Reach(3);
-  EXPECT_FALSE(Perk("Ready Enhanced").Buy());
+  EXPECT_FALSE(Perk("Pre-Enhanced").Buy());
   PD.PerkQtySelected = 2;
   EXPECT_TRUE(Perk("Skulls on the House").Buy());
   EXPECT_EQ(PD.PerkQtySelected, 0);

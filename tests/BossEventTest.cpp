@@ -56,7 +56,7 @@ TEST_F(BossEvent, IsPlayedThroughEveryPage) {
   EXPECT_EQ(boss.numbers["critChanceUpgradeLevel"], 1);
 
   click({"bossShop", "tile0", "Supporters"});
-  EXPECT_TRUE(play.Shows("Nobody has paid"));
+  EXPECT_TRUE(play.Shows("Nobody has contributed"));
   click({"yes", "Anonymous", "buy"});
   EXPECT_TRUE(play.Shows("You have successfully invested 200 Golden Souls into the Damage Buff"));
   EXPECT_TRUE(FromJson<bool>(server.Requests(BUY_DMG_BUFF).at(0)["anonymous"]));
@@ -77,7 +77,7 @@ TEST_F(BossEvent, IsPlayedThroughEveryPage) {
   GM.wsClient->serverUrl.clear();
   server.Drop();
   play.Wait(0.3);
-  EXPECT_TRUE(play.Shows("There is no connection to the server."));
+  EXPECT_TRUE(play.Shows("No connection to the server."));
   click({"eventPoints"});
   EXPECT_TRUE(play.Shows("A25"));
 }
@@ -152,7 +152,7 @@ TEST_F(BossEvent, TheGravestStatusShows) {
   Tell({{"eventStatus", 99}});
   EXPECT_EQ(event.Status(), "");
   Tell({{"eventStatus", 2}});
-  EXPECT_TRUE(event.Status().contains("looked after"));
+  EXPECT_TRUE(event.Status().contains("maintenance"));
   Tell({{"seasonCount", 6}});
   EXPECT_TRUE(event.Status().contains("season is over"));
   Tell({{"version", PD.GameVersion + 1}});
@@ -162,7 +162,7 @@ TEST_F(BossEvent, TheGravestStatusShows) {
   EXPECT_EQ(event.Status(), "");
   boss.cheater = true;
   Tell({});
-  EXPECT_TRUE(event.Status().contains("excluded"));
+  EXPECT_TRUE(event.Status().contains("banned"));
 }
 
 TEST_F(BossEvent, EachUpgradeTellsItsEffectAndBuysItself) {

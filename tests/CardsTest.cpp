@@ -71,7 +71,7 @@ TEST_F(CardsTest, AChargeMakesPowerPermanentAndIsNeverWasted) {
   play.Click("yes");
   EXPECT_TRUE(play.Shows("Charge spent"));
   play.Click("yes");
-  EXPECT_TRUE(play.Shows("You have no Charge left"));
+  EXPECT_TRUE(play.Shows("You have no Charges left"));
   EXPECT_NEAR(ToDouble(Card(0).PowerTempBD), 975, 1e-6);
   EXPECT_NEAR(ToDouble(Card(0).PowerPermaBD), 25, 1e-6);
 }

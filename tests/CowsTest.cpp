@@ -125,7 +125,7 @@ TEST_F(CowsTest, ShopPricesAndWhatAPurchaseSetsOff) {
                {"Fries", 0, 10, 18'112},
                {"Area Restart", 0, 3, 8e6},
                {"Residue Bonus", 0, 9, 149'012},
-               {"Guaranted Outpost", 0, 2, 1e45}};
+               {"Guaranteed Outpost", 0, 2, 1e45}};
   for (const auto& row : cases) {
     ShopTile& tile = Tile(row.title, row.page);
     tile.item.level.write(row.level);
@@ -137,7 +137,7 @@ TEST_F(CowsTest, ShopPricesAndWhatAPurchaseSetsOff) {
   PD.CurrentResidueBD = 1e50;
   PD.NextDecentOutpostPity = 5;
   const int before = PD.SlotAir;
-  EXPECT_TRUE(Tile("Guaranted Outpost").Buy() && Tile("Slot 'Air'").Buy());
+  EXPECT_TRUE(Tile("Guaranteed Outpost").Buy() && Tile("Slot 'Air'").Buy());
   EXPECT_EQ(PD.NextDecentOutpostPity, 4);
   EXPECT_EQ(PD.SlotAir, before + 1);
   PD.ASCResidueTakeAway = 1;

@@ -381,7 +381,7 @@ TEST_F(BagWindowTest, TheBinSaysWhyItRefuses) {
   EXPECT_TRUE(play.Shows("Choose an item first"));
   play.Drag("slot0", "worn1");
   play.Drag("worn1", "bin");
-  EXPECT_TRUE(play.Shows("What you wear can't be scrapped"));
+  EXPECT_TRUE(play.Shows("An equipped item can't be scrapped"));
   play.Hold("slot1", 1);
   play.Drag("slot1", "bin");
   EXPECT_TRUE(play.Shows("A locked item can't be scrapped"));

@@ -88,22 +88,21 @@ TEST_F(FarmTest, TheTopPlantFeedsTheWholeChainInOneStep) {
   EXPECT_EQ(PD.PlotSetup[3].Locked, 0);
 }
 
-TEST_F(FarmTest, TimesAreWrittenInThreeWays) {
+TEST_F(FarmTest, TimesAreWrittenInTwoWays) {
   const struct {
     double seconds;
-    const char *plot, *brief, *contagion;
-  } times[] = {{0, "", "", ""},
-               {59.9, "59", "59", "59"},
-               {61, "01:01", "01:01", "01:01"},
-               {3600, "1:00:00", "<color=green>01:00</color>", "1:00:00"},
-               {90'061, "1 Day 1:01:01", "<color=red>01:01</color>", "1 Days 1:01:01"},
-               {8'640'000, "99+ Days", "99+ Days", "99+ Days"}};
+    const char *plot, *brief;
+  } times[] = {{0, "", ""},
+               {59.9, "59", "59"},
+               {61, "01:01", "01:01"},
+               {3600, "1:00:00", "<color=green>01:00</color>"},
+               {90'061, "1 Day 1:01:01", "<color=red>01:01</color>"},
+               {8'640'000, "99+ Days", "99+ Days"}};
   for (const auto& time : times) {
     EXPECT_EQ(Farm::PlotTimeleft(time.seconds), time.plot);
     EXPECT_EQ(Farm::ShortTimeleft(time.seconds), time.brief);
-    EXPECT_EQ(Farm::ContagionTimeleft(time.seconds), time.contagion);
   }
-  EXPECT_EQ(Farm::ContagionTimeleft(BD(5) / 0), "99+ Days");
+  EXPECT_EQ(Farm::PlotTimeleft(BD(5) / 0), "99+ Days");
 }
 
 TEST_F(FarmTest, FriesFollowTheRunAndMeetASoftCap) {

@@ -61,7 +61,7 @@ TEST_F(LeagueTest, APlayerGoesHomeAndClaims) {
 
   league.NextSwitch = 60;
   play.Wait(0.1);
-  play.Click("To the main farm");
+  play.Click("Go to main farm");
   EXPECT_TRUE(play.Shows("Saving this farm"));
   play.Wait(4);
   ASSERT_EQ(PD.GameMode, 0) << "an upload shortens the wait";

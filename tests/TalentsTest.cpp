@@ -148,7 +148,7 @@ TEST_F(TalentsTest, NodesTellWhatTheyGive) {
       {B(4), 2, 0, "adjacent nodes|Cost 5 "},
       {B(18), 2, 0, "Bonus 30% Cost"},
       {B(46), 4, 0, "Bonus 30% & 6 Kill "},
-      {B(60), 5, 0, "Rancher && Reach 2-8-50)|Level 3/3 Bonus 30% & 6s "},
+      {B(60), 5, 0, "Rancher & Reach 2-8-50)|Level 3/3 Bonus 30% & 6s "},
       {B(74), 6, 0, "Bonus 15.0% & 60s "},
       {B(10), 1, 0, "by 25%|Level 1/1 Cost 15 "},
       {S(101), 1, 0, "STR Bonus|Multiply the total node bonus from STR by 10%|"},

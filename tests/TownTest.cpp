@@ -330,7 +330,7 @@ TEST_F(TownTest, AFindIsToldAndCanBeGivenUp) {
   play.Click("outpostNotice");
   EXPECT_FALSE(play.Shows("outpostNotice"));
   play.Open("Expedition");
-  for (const char* place : {"Outposts", "outpost#2", "Give up", "yes"}) play.Click(place);
+  for (const char* place : {"Outposts", "outpost#2", "Abandon", "yes"}) play.Click(place);
   ASSERT_EQ(outposts.size(), 1u);
   EXPECT_EQ(outposts[0].ID, 0);
 }

@@ -168,7 +168,7 @@ TEST_F(TutorialTest, TheCouponIsRedeemedWhileTheGuideAsksForIt) {
 
 TEST_F(TutorialTest, ALockNamesWhatReallyKeepsItShut) {
   DoneUpTo(2);
-  EXPECT_EQ(GM.SHU->Requirement(ShowUnlock::DeathPerks), "Fall once to unlock this");
+  EXPECT_EQ(GM.SHU->Requirement(ShowUnlock::DeathPerks), "Get knocked down once to unlock this");
   PD.DeathCounter = 1;
   EXPECT_EQ(GM.SHU->Requirement(ShowUnlock::DeathPerks), "Marigold will show you this soon");
   for (const auto& [challenge, feature] :

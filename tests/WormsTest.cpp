@@ -127,8 +127,8 @@ TEST_F(WormsTest, TimeToLevel) {
   } cases[] = {{45.7, "45", "45"},
                {60, "01:00", "01:00"},
                {3725, "1:02:05", "01:02:05"},
-               {86'400, "1 Days 0:00:00", "01 Days 00:00:00"},
-               {90'061, "1 Days 1:01:01", "01 Days 01:01:01"},
+               {86'400, "1 Day 0:00:00", "01 Day 00:00:00"},
+               {90'061, "1 Day 1:01:01", "01 Day 01:01:01"},
                {8'640'000, "99+ Days", "99+ Days"}};
   for (const auto& row : cases) {
     EXPECT_EQ(TimeToLevel(row.seconds, 1, false)[1].toStdString(), row.confection);

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "Areas.h"
-#include "Durations.h"
 #include "EnemySpawn.h"
 #include "Evolution.h"
 #include "Form.h"
@@ -43,7 +42,7 @@ QString BattleFightUI::PlayerLevelText() const {
 }
 
 QString BattleFightUI::DayPassedText() const {
-  return Form::DayWord(PD.DayPassed >= 2) + '\n' + Form::Numb(PD.DayPassed, 6, 3, 0, 3);
+  return Text("TranslationOneTime.DayNumber", Form::Numb(PD.DayPassed, 6, 3, 0, 3));
 }
 
 void BattleFightUI::Frame(float) {

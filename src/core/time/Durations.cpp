@@ -12,6 +12,10 @@ QString Padded(int64_t count, bool twoDigits) {
   return QString::number(count).rightJustified(twoDigits ? 2 : 1, u'0');
 }
 
+QString DayWord(bool plural) {
+  return Text(plural ? "TranslationOneTime.Days" : "TranslationOneTime.Day");
+}
+
 }  // namespace
 
 QString Timespan(double secs, ShowTimeUpTo showUpTo, bool showAlways, bool fixedWidth,
@@ -60,8 +64,9 @@ QString DaysInColumn(double secs) {
   return (secs >= aDay && secs < 10 * aDay ? "0" : "") + DaysAndClock(secs);
 }
 
-QString DaysAndSeconds(double secs, bool plural) {
-  return Full(Floor(secs / aDay)) + ' ' + DayWord(plural) + ' ' + Clock(std::fmod(secs, aDay));
+QString DaysAndSeconds(double secs) {
+  const double days = Floor(secs / aDay);
+  return Full(days) + ' ' + DayWord(days != 1) + ' ' + Clock(std::fmod(secs, aDay));
 }
 
 QString Timeleft(double secs, TimeleftStyle style) {
@@ -71,17 +76,13 @@ QString Timeleft(double secs, TimeleftStyle style) {
   const bool twoDigits = secs >= anHour ? style.padded : secs >= aMinute;
   const QString clock = Timespan(std::fmod(secs, aDay), ShowTimeUpTo::Hours, days > 0, twoDigits);
   if (days <= 0) return clock;
-  return Padded(days, style.padded) + ' ' + DayWord(style.plural || days > 1) + ' ' + clock;
+  return Padded(days, style.padded) + ' ' + DayWord(days > 1) + ' ' + clock;
 }
 
 QString TwoUnits(double secs) {
   const auto part = [=](double unit, double wrap) { return Floor(std::fmod(secs / unit, wrap)); };
   if (secs >= aDay) return Fill("<color=red>{0:00}:{1:00}</color>", {part(aDay, 10'000), part(anHour, 24)});
   return Fill("<color=green>{0:00}:{1:00}</color>", {part(anHour, 24), part(aMinute, 60)});
-}
-
-QString DayWord(bool plural) {
-  return Text(plural ? "TranslationOneTime.Days" : "TranslationOneTime.Day");
 }
 
 }  // namespace Form

@@ -25,19 +25,15 @@ QString DaysAndClock(double secs);
 // The same for a table's column: "01 Day 03:46", up to "99+ Days".
 QString DaysInColumn(double secs);
 // Every unit, always: "0 Days 07:04:05".
-QString DaysAndSeconds(double secs, bool plural);
+QString DaysAndSeconds(double secs);
 
 // "59", "01:01", "1:00:00", "1 Day 1:01:01", up to "99+ Days".
 struct TimeleftStyle {
   bool padded = false;  // days and hours have two digits
-  bool plural = false;  // "Days" even for one
 };
 QString Timeleft(double secs, TimeleftStyle style = {});
 
 // The two largest units of an hour or more: days and hours in red, hours and minutes in green.
 QString TwoUnits(double secs);
-
-// "Day" or "Days"
-QString DayWord(bool plural);
 
 }  // namespace Form

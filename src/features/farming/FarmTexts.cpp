@@ -17,9 +17,6 @@ QString Farm::PotatoesNeeded(LargeNumber potatoes) {
 QString Farm::PlotTimeleft(LargeNumber seconds) {
   return seconds <= 0 ? QString() : Form::Timeleft(ToDouble(seconds));
 }
-QString Farm::ContagionTimeleft(LargeNumber seconds) {
-  return seconds <= 0 ? QString() : Form::Timeleft(ToDouble(seconds), {.plural = true});
-}
 
 QString Farm::ShortTimeleft(LargeNumber seconds) {
   const double secs = ToDouble(seconds);

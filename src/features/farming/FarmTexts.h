@@ -14,8 +14,6 @@ QString PotatoesNeeded(LargeNumber potatoes);
 
 // "1 Day 2:03:04", and nothing once the time is up.
 QString PlotTimeleft(LargeNumber seconds);
-// The same, but it is "Days" even for one.
-QString ContagionTimeleft(LargeNumber seconds);
 // The two largest units alone: days and hours in red, hours and minutes in green.
 QString ShortTimeleft(LargeNumber seconds);
 // The same, and what its first number counts: "02:00 min".

@@ -16,7 +16,7 @@ QString Amount(LargeNumber amount, int decimals, int shorten) {
 QStringList TimeToLevel(LargeNumber missing, LargeNumber perSecond, bool padded) {
   const double seconds = perSecond > 0 ? ToDouble(Max(0, missing) / perSecond) : INFINITY;
   return {seconds < 100 * aDay ? Text("TranslationOneTime.Timeleft") : QString(),
-          Form::Timeleft(seconds, {.padded = padded, .plural = true})};
+          Form::Timeleft(seconds, {.padded = padded})};
 }
 
 QString Requirement(int area, int ascensions, int ascensionCount) {

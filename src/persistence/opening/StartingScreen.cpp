@@ -76,8 +76,8 @@ QStringList SaveSlot::Summary() const {
   if (!Played() || (league && CanStart())) return QStringList(4, "--");
   const SaveSummary save = Newest();
   return {Form::Numb(save.AscensionCount, league ? 9 : 6, league ? 3 : 2, 0, 3),
-          Form::Numb(save.ReincarnationLevel, 6, 2, 0, 3),
-          Form::DaysAndSeconds(save.TimePlayed, save.TimePlayed > 173'000), DateOf(save.TimeSaved)};
+          Form::Numb(save.ReincarnationLevel, 6, 2, 0, 3), Form::DaysAndSeconds(save.TimePlayed),
+          DateOf(save.TimeSaved)};
 }
 
 void SaveSlot::Load() {

@@ -95,7 +95,7 @@ QString ChallengeMain::CurrentInfo() const {
   if (!FindChallenge(PD.CurrentChallenge))
     return "<color=red>" + Text("ChallengeMain.ChallengeInfo") + "</color>";
   return Text("ChallengeMain.CurrentChallenge") + ": <b>" + NameOf(PD.CurrentChallenge) + "</b>\n" +
-         Text("ChallengeMain.ChallengeTime") + ": " + Form::DaysAndSeconds(PD.TimeInCurrentChallenge, true);
+         Text("ChallengeMain.ChallengeTime") + ": " + Form::DaysAndSeconds(PD.TimeInCurrentChallenge);
 }
 
 int ChallengeMain::Page() const {

@@ -20,16 +20,12 @@ constexpr int mostInventorySlots = 20;
 // A row of nodes opens with a reincarnation level. From an ascension on it is open, and full, for good.
 struct Row {
   const char* title;
-  const char* lock = "";
   int level = 0, ascensions = 0;
 };
 const Row rows[] = {
-    {"ReincarnationShop.Row1Title"},
-    {"ReincarnationShop.Row2Title", "ReincarnationShop.Row2Locks", 100, 3},
-    {"ReincarnationShop.Row3Title", "ReincarnationShop.Row3Locks", 300, 5},
-    {"ReincarnationShop.Row4Title", "ReincarnationShop.Row4Locks", 750, 6},
-    {"ReincarnationShop.Row5Title", "ReincarnationShop.Row5Locks", 1250, 8},
-    {"ReincarnationShop.Row6Title", "ReincarnationShop.Row6Locks", 2000, 9},
+    {"ReincarnationShop.Row1Title"},          {"ReincarnationShop.Row2Title", 100, 3},
+    {"ReincarnationShop.Row3Title", 300, 5},  {"ReincarnationShop.Row4Title", 750, 6},
+    {"ReincarnationShop.Row5Title", 1250, 8}, {"ReincarnationShop.Row6Title", 2000, 9},
 };
 
 struct Boost {
@@ -145,7 +141,7 @@ void ReincarnationShop::AddNodes() {
            .lock = {[this, one] {
                       return PD.ReincarnationLevel >= one.level || PD.AscensionCount >= one.ascensions;
                     },
-                    {one.lock, QString::number(one.level)}}});
+                    {"ReincarnationShop.RowLocks", Form::Full(one.level)}}});
   };
   const auto feeding = [this](auto... calcs) { return [=, this] { ((GM.BOF->*calcs)(), ...); }; };
   const auto switchingOn = [](int32_t& flag) { return [&flag] { flag = 1; }; };

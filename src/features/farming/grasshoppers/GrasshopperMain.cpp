@@ -225,7 +225,7 @@ QString Contagion::DamageText() const {
   return Farm::Amount(GetDamageDone(), 2);
 }
 QString Contagion::TimeLeft() const {
-  return Attacked() ? Farm::ContagionTimeleft((GetHP() - Data().DmgDone) / GetDamageDone()) : "---";
+  return Attacked() ? Farm::PlotTimeleft((GetHP() - Data().DmgDone) / GetDamageDone()) : "---";
 }
 QString Contagion::LevelText() const {
   return Farm::Amount(Data().Level);
