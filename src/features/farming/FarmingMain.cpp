@@ -269,6 +269,7 @@ void FarmingMain::ClickDeleteAll() {
 }
 
 void FarmingMain::DeleteAllYes() {
+  if (!guide->ToolsKnown()) return;
   for (PlotData& plot : PD.PlotSetup) ResetPlot(plot);
   CloseAllPopupBox();
 }
