@@ -5,6 +5,7 @@
 
 #include "InfoMain.h"
 #include "NotificationManager.h"
+#include "Setting.h"
 #include "Text.h"
 #include "Windows.h"
 #include "Wiring.h"
