@@ -5,6 +5,7 @@
 #include "PetCatalogue.h"
 #include "QuestMain.h"
 #include "SoulMain.h"
+#include "Steps.h"
 
 using P = PlayerData;
 using Field = int32_t P::*;
@@ -84,6 +85,10 @@ struct GreatItem {
   Form first;
   std::optional<int> evolvesAt = {};
   Form evolved = {};
+
+  const Form& Now(const PlayerData& PD) const {
+    return evolvesAt && PD.AscensionCount >= *evolvesAt ? evolved : first;
+  }
 };
 
 const GreatItem greatItems[] = {
@@ -187,17 +192,23 @@ ShopLock Lock(const PlayerData& PD, const SoulGood& good) {
 
 }  // namespace
 
+SoulStep SoulStepOf(const PlayerData& PD, Field level) {
+  for (const GreatItem& item : greatItems)
+    if (item.level == level) return {item.Now(PD).step, false};
+  const SoulFactor& item = RowWith(factors, level, &SoulFactor::level);
+  return {item.step, item.linear};
+}
+
 void SoulMain::AddItems() {
   Page({.title = "SoulMain.Items", .icon = "icon/star"});
   const auto cap = [this] { return howManyLevel(); };
   for (const GreatItem& item : greatItems) {
-    const auto form = [this, &item] {
-      return item.evolvesAt && PD.AscensionCount >= *item.evolvesAt ? item.evolved : item.first;
-    };
+    const auto form = [this, &item] { return item.Now(PD); };
     Add({.icon = [=] { return form().icon; },
          .title = [=] { return Text(form().title); },
          .description = [=, this](double level) -> QString {
-           return Text(form().description) + Text("SoulMain.ExponentIncreaseItem") + CapNote(level);
+           return Text(form().description, 100 * form().step) + Text("SoulMain.ExponentIncreaseItem") +
+                  CapNote(level);
          },
          .level = PD.*item.level,
          .cap = cap,
@@ -214,7 +225,7 @@ void SoulMain::AddItems() {
     Add({.icon = item.icon,
          .title = [&item] { return TextOf(item.name, "Title"); },
          .description = [this, &item](double level) -> QString {
-           return TextOf(item.name, "Desc") + CapNote(item.linear ? 0 : level);
+           return Fill(TextOf(item.name, "Desc"), {100 * item.step}) + CapNote(item.linear ? 0 : level);
          },
          .level = PD.*item.level,
          .cap = cap,

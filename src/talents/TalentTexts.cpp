@@ -1,67 +1,11 @@
 #include "TalentTexts.h"
 
-#include "Evolution.h"
 #include "Form.h"
+#include "TalentSteps.h"
 #include "Text.h"
 
 namespace Talents {
 namespace {
-
-constexpr int never = std::numeric_limits<int>::max();
-
-struct StatRow {
-  const char* key;  // of its texts, BattleTalents.<key>Title and <key>Node
-  const char* icon;
-  int step = 1;  // what a level gives
-  const char* unit = "";
-  const char* word = "";  // BattleTalents.<word>T2 names it in the second tier
-  int expires = never;    // with this ascension
-  // With this ascension a level gives so many percent of something else too: BattleTalents.<key>Nodev2.
-  int extends = never, extension = 0;
-};
-
-const StatRow stats[] = {
-    {"STR", "strength", 2, "", "STR"},
-    {"CON", "constitution", 2, "", "CON"},
-    {"DEX", "dexterity", 2, "", "DEX"},
-    {"AGI", "agility", 2, "", "AGI"},
-    {"LCK", "luck", 2, "", "LCK"},
-    {"Potato", "potato", 20, "%", "Potato", Evolution::sweetPotatoesAt},
-    {"Exp", "experience", 10, "%", "ClassExp"},
-    {"FightingEfficiency", "attack", 10, "%"},
-    {"DeathPerk", "skull", 10, "%", "Perk", Evolution::skullPowderAt},
-    {"ConfectionExp", "confection", 10, "%", "ConfExp"},
-    {"WormChance", "worm", 10, "%"},
-    {"WormPlus", "worms"},
-    {.key = "LarvaPlus", .icon = "larva", .extends = 7, .extension = 10},
-    {"ReincarnationBonus", "reincarnation", 25, "%"},
-    {"ClassAttribute", "class-level"},
-    {.key = "DropBonusesChance", .icon = "drop", .step = 25, .unit = "%", .extends = 5, .extension = 5},
-    {"CritDmg", "crit-damage"},
-    {"MilkBonus", "milk", 25, "%"},
-    {"BrewExp", "brewing", 25, "%"},
-    {"Residue", "residue"},
-    {"PetLevelExp", "pet-level", 25, "%"},
-    {"Skill", ""},
-    {.key = "", .icon = "worms", .word = "FE"},
-    {"AllStats", "stats"},
-    {"AllBonuses", "bonus-chance"},
-    {"AllStatsBonuses", "star"},
-};
-static_assert(std::size(stats) == Nothing);
-
-enum Lasts { NextAttack, Seconds, Kills };
-
-// By class: what a level of its skill gives, and for how many seconds or kills.
-const struct {
-  const char* name;
-  double percent, length;
-  Lasts lasts;
-} skills[] = {
-    {"Ruzoza", 10, 0.5, Seconds}, {"Smasher", 5, 0, NextAttack}, {"Hoer", 10, 0.5, Seconds},
-    {"Harvester", 5, 1, Kills},   {"Rancher", 5, 1, Seconds},    {"Freeloader", 2.5, 10, Seconds},
-};
-constexpr double critDamage = 0.3;
 
 template <class... Values>
 QString Slot(const char* key, const char* end, const Values&... values) {
@@ -164,8 +108,7 @@ QStringList FactsOf(const Node& node, const PlayerData& PD) {
 }
 
 double Summary(Stat stat, const PlayerData& PD) {
-  const double step = *stats[stat].unit ? stats[stat].step / 100.0 : stats[stat].step;
-  return Strengthened(PD, stat, Levels(PD, stat) * step);
+  return Strengthened(PD, stat, Given(PD, stat));
 }
 
 QString SummaryText(Stat stat, double summary, const PlayerData& PD) {

@@ -8,6 +8,7 @@
 #include "EnhancingItemController.h"
 #include "Item.h"
 #include "League.h"
+#include "Steps.h"
 
 namespace {
 
@@ -189,8 +190,8 @@ double Inventory2Main::RefineCost(const ItemData& item, double levels) const {
     const double level = item.RefineLevel + bought;
     sum += std::exp2(Floor(level / 10)) * level;
   }
-  return Round(sum * item.RefineMulti * (1 - 0.04 * PD.WAPEquipmentMaterialCostReduction) *
-               (1 - 0.04 * PD.ExpeShopEnhancingCostReductionLevel));
+  return Round(sum * item.RefineMulti * (1 - Steps::WAPEquipmentMaterialCostReduction(PD)) *
+               (1 - Steps::ExpeShopEnhancingCostReduction(PD)));
 }
 
 bool Inventory2Main::CanRefine(const ItemData& item, double levels) const {

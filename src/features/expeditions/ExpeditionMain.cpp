@@ -10,6 +10,7 @@
 #include "OpenCloseFeature.h"
 #include "PetMain.h"
 #include "PortalShop.h"
+#include "Steps.h"
 #include "Text.h"
 
 using namespace Expedition;
@@ -112,8 +113,9 @@ LargeNumber ExpeditionMain::GetExpeditionBonus(int ID) const {
 }
 
 double ExpeditionMain::Scaling() const {
-  return 1 - 0.0025 * (GM.POSH->boniList[PortalShop::ExpoHPReduction] / 1.75 +
-                       PD.WAPExpeditionScalingReduced + 2 * PD.ExpeShopExpeditionScalingReductionLevel);
+  return 1 - Steps::expeditionScaling *
+                 (GM.POSH->boniList[PortalShop::ExpoHPReduction] / 1.75 + PD.WAPExpeditionScalingReduced +
+                  2 * PD.ExpeShopExpeditionScalingReductionLevel);
 }
 
 LargeNumber ExpeditionMain::GetBaseHP(const ExpeditionData& expedition) const {

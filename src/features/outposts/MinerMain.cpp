@@ -8,6 +8,7 @@
 #include "Outpost.h"
 #include "OutpostMain.h"
 #include "ShowUnlock.h"
+#include "Steps.h"
 
 namespace {
 
@@ -79,19 +80,20 @@ MinerMain::MinerMain(GameManager& gm)
 void MinerMain::GlobalPage() {
   const auto from = [this](int ascensions) { return [=, this] { return PD.AscensionCount >= ascensions; }; };
   const auto before = [this](int ascensions) { return [=, this] { return PD.AscensionCount < ascensions; }; };
-  const Phrase twoPercent = [](double level) { return Gain(Compounded(2, ToInt(level))); };
+  constexpr double percent = 100 * Steps::allMiners;
+  const Phrase gain = [](double level) { return Gain(Compounded(percent, ToInt(level))); };
   const struct {
     const char* icon;
-    int step;
+    double step;
     Phrase bonus;
     void (BonusesFunction::*recompute)();
-  } effects[] = {
-      {"icon/mining", 2, twoPercent, &BonusesFunction::MiningPowerCalc},
-      {"icon/mining-exp", 2, twoPercent, &BonusesFunction::MiningExpCalc},
-      {"icon/ore", 2, twoPercent, &BonusesFunction::OutpostMineralQuantityCalc},
-      {"icon/upgrades", 2, [](double level) -> QString { return u'/' + Number(Compounded(2, ToInt(level))); },
-       &BonusesFunction::MinerUpgradePriceReductionCalc},
-      {"icon/outpost", 1, PerLevel(1), nullptr}};
+  } effects[] = {{"icon/mining", percent, gain, &BonusesFunction::MiningPowerCalc},
+                 {"icon/mining-exp", percent, gain, &BonusesFunction::MiningExpCalc},
+                 {"icon/ore", percent, gain, &BonusesFunction::OutpostMineralQuantityCalc},
+                 {"icon/upgrades", percent,
+                  [](double level) -> QString { return u'/' + Number(Compounded(percent, ToInt(level))); },
+                  &BonusesFunction::MinerUpgradePriceReductionCalc},
+                 {"icon/outpost", 1, PerLevel(1), nullptr}};
   const auto offer = [&](int upgrade, Currency currency, Cell<LargeNumber> price, Cell<bool> hidden = false) {
     const auto recompute = effects[upgrade].recompute;
     Add({.icon = effects[upgrade].icon,

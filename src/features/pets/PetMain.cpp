@@ -7,6 +7,7 @@
 #include "IsOpen.h"
 #include "League.h"
 #include "PetScreen.h"
+#include "Steps.h"
 #include "Text.h"
 
 namespace {
@@ -138,7 +139,7 @@ LargeNumber PetMain::ExpRequired(const PetData& pet, int level) const {
   const int base = pet.Rarity <= PD.WAPPetLevelExpScaling + 1 ? 20 : 15 + 5 * std::clamp(pet.Rarity, 1, 4);
   LargeNumber exp = base * (level + 1.0) * Pow(BD(1.002), level);
   if (level > 10'000)
-    exp *= Pow(BD(1 + 0.008 * (1 - 0.02 * PD.ExpeShopPetLevelScalingReductionLevel)), level - 10'000);
+    exp *= Pow(BD(1 + 0.008 * (1 - Steps::ExpeShopPetLevelScalingReduction(PD))), level - 10'000);
   return exp;
 }
 

@@ -10,6 +10,7 @@
 #include "Outpost.h"
 #include "ReincarnationMain.h"
 #include "SoulMain.h"
+#include "Steps.h"
 #include "TownMain.h"
 #include "Treasures.h"
 
@@ -96,8 +97,8 @@ LargeNumber TradeCenter::BaseAmount(int resource) const {
     case Souls:
       return 250 * (1 + 0.01 * PD.AscensionCount);
     case Material:
-      return PD.EnhancingMaterialQtyD * (0.25 + 0.25 * PD.SoulReclaimer + 0.05 * PD.WAPAutoScrapperMaterial) *
-             7.5 * 720;
+      return PD.EnhancingMaterialQtyD *
+             (0.25 + 0.25 * PD.SoulReclaimer + Steps::WAPAutoScrapperMaterial(PD)) * 7.5 * 720;
     case ReincarnationPoints:
       return PD.ReincarnationPointHighestBD * 0.005 * PD.ExpeditionLimit;
     case Tokens:
@@ -125,7 +126,7 @@ void TradeCenter::UnlockTradeCenter() {
 }
 
 double TradeCenter::ChargePeriod() const {
-  return 10'800 * (1 - 0.02 * PD.ExpeShopTradeCenterFasterChargeLevel);
+  return 10'800 * (1 - Steps::ExpeShopTradeCenterFasterCharge(PD));
 }
 
 void TradeCenter::Tick(int seconds) {

@@ -2,6 +2,7 @@
 #include "Achievements.h"
 #include "Durations.h"
 #include "QuestGoal.h"
+#include "Steps.h"
 #include "Text.h"
 #include "WhackADediradiActivBonus.h"
 #include "WreckAPotatoMain.h"
@@ -16,7 +17,7 @@ void WreckAPotatoMain::InstaComplete() {
 }
 
 void WreckAPotatoMain::PlayInstantly() {
-  const double share = 0.25 + 0.05 * PD.WAPAutoWhackMinimum + 0.25 * PD.SoulAutoWhackMinimum;
+  const double share = 0.25 + Steps::WAPAutoWhackMinimum(PD) + 0.25 * PD.SoulAutoWhackMinimum;
   const auto atLeast200 = [](LargeNumber score) { return Max(Round(score), 200); };
   PD.NextPlay += cooldown;
   Earn(atLeast200(PD.BestScoreBD * share));
@@ -45,7 +46,7 @@ void WreckAPotatoMain::AutoWhackAutoOnOff() {
 }
 
 double WreckAPotatoMain::AutoPlayPace() const {
-  return Max(0.05, 1 - 0.05 * PD.WAPAutoPlaySpeed);
+  return Max(0.05, 1 - Steps::WAPAutoPlaySpeed(PD));
 }
 
 // A faultless game of the potatoes that are to be expected: first the combo climbs, then it stays at its cap.

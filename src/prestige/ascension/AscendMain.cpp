@@ -4,6 +4,7 @@
 #include "Durations.h"
 #include "Evolution.h"
 #include "League.h"
+#include "Steps.h"
 #include "Tutorial.h"
 
 // The requirement, the milestones, and what the window offers and asks.
@@ -98,7 +99,7 @@ void AscendMain::CalculateAscExpRequired() {
   } else if (count <= 17) {
     required = std::array{46'200, 53'000, 67'500, 95'000, 112'500}[count - 13];
   } else {
-    const double reduction = Pow(1 - 0.01 * (1 + 0.01 * PD.SKPOAscReqReduc), PD.SPAscReqReduc);
+    const double reduction = Pow(1 - EvolutionStep(PD, &PlayerData::SPAscReqReduc), PD.SPAscReqReduc);
     required = LateRequirement(count, reduction);
     PD.AscensionReincLevelMinusOne = LateRequirement(count - 1, reduction);
   }

@@ -6,8 +6,10 @@
 #include "Form.h"
 #include "PlayerStats.h"
 #include "QuestGoal.h"
+#include "Steps.h"
 #include "Text.h"
 #include "TownMain.h"
+#include "Waves.h"
 
 namespace {
 
@@ -147,6 +149,10 @@ QString Exact(LargeNumber value) {
 
 }  // namespace
 
+double PerkStep(double P::*level) {
+  return RowWith(perks, level, [](const DeathPerk& row) { return row.card.level; }).percent / 100;
+}
+
 BattleDeathUpgrade::BattleDeathUpgrade(GameManager& gm) : CardShop(gm, skullTerms) {}
 
 const CardShop::Card& BattleDeathUpgrade::CardAt(int perk) const {
@@ -159,7 +165,8 @@ LargeNumber BattleDeathUpgrade::GetCost(int perk, double level) const {
   const auto& [base, step, growth, slower] = perks[perk].price;
   LargeNumber price = base * (1 + level / step) * Pow(BD(growth + level / slower), level);
   if (perk == PotatoAttack || perk == PotatoHP) price *= Pow(BD(growth), Max(0, level - 50));
-  price *= (perk <= HP ? Pow(0.5, PD.DeathPerkPriceReductionLevel) : 1) * (1 - 0.25 * PD.Challenge9Done);
+  price *= (perk <= HP ? Pow(Steps::DeathPerkPriceReduction.Factor(), PD.DeathPerkPriceReductionLevel) : 1) *
+           (1 - 0.25 * PD.Challenge9Done);
   if (ChangesPotatoes(perk)) return Round(price);
 
   const int building =
@@ -289,26 +296,17 @@ QString BattleDeathUpgrade::Effect(int perk, double level, int count) const {
              most(Form::Numb(PD.AreaDropLimit * buff, 3, 2, 1, 3));
     }
     case SpawnSpeed:
-      return change([&](double at) {
-               const double faster = (at + PD.DediradiSpawnSpeedBonuses) / 50;
-               return Text("TranslationOneTime.Seconds",
-                           Exact(Max(PD.AreaSpawnSpeedModifier + 0.5 - faster, PD.AreaSpawnSpeedLimit)));
-             }) +
+      return change(
+                 [&](double at) { return Text("TranslationOneTime.Seconds", Exact(Waves::Pause(PD, at))); }) +
              least(Text("TranslationOneTime.Seconds", Exact(PD.AreaSpawnSpeedLimit)));
     case SpawnMore:
-      return change([&](double at) {
-               const double potatoes = at + PD.SpawnMoreDediradiBonuses + 1 - PD.AreaMobSpawnCountModifier;
-               return Whole(Max(Min(potatoes, PD.AreaMobSpawnCountLimit), 1));
-             }) +
+      return change([&](double at) { return Whole(Waves::Size(PD, at)); }) +
              most(Whole(PD.AreaMobSpawnCountLimit));
     case FewerPerWave:
-      return change([&](double at) {
-               return Whole(Max(PD.StageKillRequired - at - PD.FewerDediradiBonuses, PD.StageKillMinimum));
-             }) +
+      return change([&](double at) { return Whole(Waves::PerStage(PD, at)); }) +
              least(Whole(PD.StageKillMinimum));
     case MostAlive:
-      return change([&](double at) { return Whole(Min(at + 20, PD.MaxMobCount)); }) +
-             most(Whole(PD.MaxMobCount));
+      return change([&](double at) { return Whole(Waves::MostAlive(PD, at)); }) + most(Whole(PD.MaxMobCount));
     case PotatoAttack:
     case PotatoHP: {
       const auto weaker = [](double at) { return Exact((1 - Pow(BD(0.99), at)) * 100) + '%'; };

@@ -1,41 +1,14 @@
 #include "ChallengeRules.h"
 #include "Classes.h"
 #include "Durations.h"
-#include "Evolution.h"
 #include "Form.h"
+#include "LevelBonuses.h"
 #include "ReincarnationMain.h"
 #include "Text.h"
 
 // What the windows show of reincarnation.
 
 namespace {
-
-// What reincarnation levels give from a level on: so many percent for each, and more with every ascension.
-struct LevelBonus {
-  const char* name;
-  double from, growth, perAscension, base;
-  int evolution = std::numeric_limits<int>::max();  // the ascension that ends it
-};
-
-const LevelBonus levelBonuses[] = {
-    {"ReincarnationMain.Potato", 26, 1.0005, 0.075, 1.5, Evolution::sweetPotatoesAt},
-    {"ReincarnationMain.ClassExp", 26, 1.0005, 0.075, 1.5},
-    {"ReincarnationMain.DeathPerk", 51, 1.0005, 0.05, 1, Evolution::skullPowderAt},
-    {"ReincarnationMain.ConfectionExp", 101, 1.0005, 0.05, 1},
-    {"ReincarnationMain.FightingEfficiency", 251, 1.0005, 0.025, 0.5},
-    {"ReincarnationMain.PoopBonus", 501, 1.0005, 0.025, 0.5},
-    {"ReincarnationMain.MilkBonus", 1001, 1.0005, 0.005, 0.1},
-    {"ReincarnationMain.BrewingExpBonus", 2001, 1.0005, 0.005, 0.1},
-    {"ReincarnationMain.CalciumExp", 3501, 1.00025, 0.005, 0.1},
-    {"ReincarnationMain.FermentingExp", 5001, 1.00025, 0.0025, 0.05},
-    {"TranslationOneTime.MWhackScoreBonusTitle", 6501, 1.00025, 0.0025, 0.05},
-    {"TranslationOneTime.MPetLevelExpBonusTitle", 8001, 1.0002, 0.0005, 0.01},
-    {"TranslationOneTime.MPetDmgBonusTitle", 9501, 1.0002, 0.0005, 0.01},
-    {"TranslationOneTime.MPetRankExpBonusTitle", 11'001, 1.0002, 0.0005, 0.01},
-    {"TranslationOneTime.MItemRatingBonusTitle", 12'501, 1.0002, 0.00025, 0.005},
-    {"TranslationOneTime.MCardPowerBonusTitle", 14'001, 1.0002, 0.000125, 0.0025},
-    {"TranslationOneTime.MResidueBonusTitle", 16'001, 1.00015, 0.000125, 0.0025},
-};
 
 QString Whole(LargeNumber value) {
   return Form::Numb(value, 6, 2, 0, 3);
@@ -97,24 +70,19 @@ QString ReincarnationMain::NextLifeBonus() const {
 }
 
 QString ReincarnationMain::LevelBonuses() const {
-  const auto change = [this](int decimals, const auto& percent) -> QString {
+  const auto change = [this](int decimals, const LevelBonus& bonus) -> QString {
+    const auto percent = [&](double level) { return 100 * bonus.Share(PD, level); };
     return Form::Numb(percent(PD.ReincarnationLevel), 6, 1, decimals, 3) + "% → " +
            Form::Numb(percent(NextReincLvl), 6, 1, decimals, 3) + '%';
   };
-  const QString strength = change(0, [this](double level) {
-    return level * (0.1 * PD.AscensionCount + 2) * Pow(1.0005, Min(3000, level));
-  });
+  const QString strength = change(0, LevelBonuses::Strength);
   QString text = Heading(Text("ReincarnationMain.ReincarnationLevelBonus")) +
                  Line("ReincarnationMain.Attack", strength) + Line("ReincarnationMain.HPRegen", strength);
-  for (const LevelBonus& bonus : levelBonuses) {
+  for (const LevelBonus& bonus : LevelBonuses::later) {
     if (NextReincLvl < bonus.from)
       return text + "<align=center>" + Text("ReincarnationMain.NextReincBonus", Whole(bonus.from)) + '\n';
     if (PD.AscensionCount >= bonus.evolution) continue;
-    text += Line(bonus.name, change(1, [&](double level) {
-                   return Pow(bonus.growth, Min(3000, level - bonus.from)) *
-                          Max(0, level - (bonus.from - 1)) *
-                          (bonus.perAscension * PD.AscensionCount + bonus.base);
-                 }));
+    text += Line(bonus.name, change(1, bonus));
   }
   return text;
 }

@@ -8,6 +8,7 @@
 #include "PlayerStats.h"
 #include "Product.h"
 #include "ReincarnationMain.h"
+#include "Steps.h"
 
 namespace {
 
@@ -132,8 +133,8 @@ void ReincarnationShop::AddNodes() {
     item.title = [=] { return Own(name + QByteArray("Title")); };
     Add(std::move(item));
   };
-  const auto node = [&](const char* name, ShopItem item) {
-    item.description = [=] { return Own(name); };
+  const auto node = [&](const char* name, ShopItem item, double step = 0) {
+    item.description = [=] { return Fill(Own(name), {step}); };
     described(name, std::move(item));
   };
   const auto row = [this](int number) {
@@ -179,14 +180,14 @@ void ReincarnationShop::AddNodes() {
                            .bought = feeding(&Bonuses::NodeBaseStatsCalc)});
   };
   // These three grow with the points above a threshold. They show what they give, or would give.
-  const auto pointsAbove = [&](const char* name, double threshold, double cap, double shift, ShopItem item) {
+  const auto pointsAbove = [&](const char* name, PointsBonus bonus, ShopItem item) {
     item.mark = "icon/reincarnation-point";
     item.cap = 1;
     item.description = [=]() -> QString {
-      return Own(name) + Text("ReincarnationShop.DRabove", Form::Full(cap));
+      return Fill(Own(name), {bonus.threshold}) + Text("ReincarnationShop.DRabove", Form::Full(bonus.cap));
     };
     item.bonus = [=, this]() -> QString {
-      const LargeNumber factor = Product(GM).ReincarnationPoints(1, cap, threshold, shift);
+      const LargeNumber factor = Product(GM).ReincarnationPoints(1, bonus);
       return Form::Numb(factor * 100 - 100, 9, 2, 1, 3) + '%';
     };
     described(name, std::move(item));
@@ -207,10 +208,12 @@ void ReincarnationShop::AddNodes() {
   row(2);
   node("UpgradePriceReduction",
        {.icon = "icon/wrench", .mark = "icon/minus", .level = PD.UpgradePriceReductionLevel, .cap = 3,
-        .price = Rising(1, 1), .bonus = Compounding(0.5, 3), .bought = [this] { GM.BUM->ResetAllCost(); }});
+        .price = Rising(1, 1), .bonus = Compounding(Steps::UpgradePriceReduction.Factor(), 3),
+        .bought = [this] { GM.BUM->ResetAllCost(); }}, Steps::UpgradePriceReduction.Percent());
   node("DeathPerkPriceReduction",
        {.icon = "icon/skull", .mark = "icon/minus", .level = PD.DeathPerkPriceReductionLevel, .cap = 3,
-        .price = Rising(1, 1), .bonus = Compounding(0.5, 3), .bought = [this] { GM.BDU->ResetAllCost(); }});
+        .price = Rising(1, 1), .bonus = Compounding(Steps::DeathPerkPriceReduction.Factor(), 3),
+        .bought = [this] { GM.BDU->ResetAllCost(); }}, Steps::DeathPerkPriceReduction.Percent());
   node("WormPoopQty", {.icon = "icon/poop", .level = PD.WormPoopQtyLevel, .cap = 1, .price = 10,
                        .bonus = PerLevel(1), .bought = feeding(&Bonuses::PoopBonusCalc)});
   node("ClassBaseAttribute",
@@ -221,12 +224,17 @@ void ReincarnationShop::AddNodes() {
                             .bonus = PerLevel(1), .bought = feeding(&Bonuses::EnhancingMaterialQuantityCalc)});
 
   row(3);
-  node("BuffDuration", {.icon = "icon/whack", .mark = "icon/clock", .level = PD.BuffDurationLevel, .cap = 5,
-                        .price = 2, .bonus = PerLevel(20, 0, "%"), .bought = feeding(&Bonuses::WhackDurationCalc)});
-  node("MinDropRating", {.icon = "icon/drop", .level = PD.MinDropRatingLevel, .cap = 10, .price = 1,
-                         .bonus = PerLevel(1)});
-  node("MoreLarvaChance", {.icon = "icon/larva", .level = PD.MoreLarvaChanceLevel, .cap = 9, .price = 3,
-                           .bonus = PerLevel(0.1, 1, "%"), .bought = feeding(&Bonuses::LarvaChanceCalc)});
+  node("BuffDuration",
+       {.icon = "icon/whack", .mark = "icon/clock", .level = PD.BuffDurationLevel, .cap = 5, .price = 2,
+        .bonus = PerLevel(Steps::BuffDuration.Percent(), 0, "%"),
+        .bought = feeding(&Bonuses::WhackDurationCalc)}, Steps::BuffDuration.Percent());
+  node("MinDropRating",
+       {.icon = "icon/drop", .level = PD.MinDropRatingLevel, .cap = 10, .price = 1,
+        .bonus = PerLevel(Steps::MinDropRating.Percent())}, Steps::MinDropRating.Percent());
+  node("MoreLarvaChance",
+       {.icon = "icon/larva", .level = PD.MoreLarvaChanceLevel, .cap = 9, .price = 3,
+        .bonus = PerLevel(Steps::MoreLarvaChance.each, 1, "%"),
+        .bought = feeding(&Bonuses::LarvaChanceCalc)});
   talents(PD.BaseStatsNodeLevel2, 10);
   equipment(3, PD.EquipmentBonusMinLevel3);
   described("MaterialConversion",
@@ -238,22 +246,29 @@ void ReincarnationShop::AddNodes() {
   node("Residue", {.icon = "icon/residue", .level = PD.ResidueLevel, .cap = 3, .price = Rising(5, 10),
                    .bonus = [](double level) -> QString { return 'x' + Value(level + 1, 0); },
                    .bought = feeding(&Bonuses::ResidueBonusCalc)});
-  node("ReduceCowPrice", {.icon = "icon/cow", .mark = "icon/minus", .level = PD.ReduceCowPriceLevel,
-                          .cap = 15, .price = 2, .bonus = Compounding(0.9, 1)});
-  pointsAbove("ReinPtsUpAtkHP", 150, 1'000'000, 344,
+  node("ReduceCowPrice",
+       {.icon = "icon/cow", .mark = "icon/minus", .level = PD.ReduceCowPriceLevel, .cap = 15, .price = 2,
+        .bonus = Compounding(Steps::ReduceCowPrice.Factor(), 1)}, Steps::ReduceCowPrice.Percent());
+  pointsAbove("ReinPtsUpAtkHP", pointsToStrength,
               {.icon = "icon/attack-health", .level = PD.ReinPtsUpAtkHPLevel, .price = 5});
-  node("ClassExp", {.icon = "icon/experience", .level = PD.ClassExpLevel, .cap = 10, .price = 1,
-                    .bonus = Compounding(1.2, 1)});
+  node("ClassExp",
+       {.icon = "icon/experience", .level = PD.ClassExpLevel, .cap = 10, .price = 1,
+        .bonus = Compounding(Steps::ClassExp.Factor(), 1)}, Steps::ClassExp.Percent());
   equipment(4, PD.EquipmentBonusMinLevel4);
-  node("ItemRating", {.icon = "icon/item-rating", .level = PD.ItemRatingLevel, .cap = 5, .price = 3,
-                      .bonus = PerLevel(10, 0, "%")});
+  node("ItemRating",
+       {.icon = "icon/item-rating", .level = PD.ItemRatingLevel, .cap = 5, .price = 3,
+        .bonus = PerLevel(Steps::ItemRating.Percent(), 0, "%")}, Steps::ItemRating.Percent());
 
   row(5);
-  node("MilkBonus", {.icon = "icon/milk", .level = PD.REMilkBonusLevel, .cap = 15, .price = Gentle,
-                     .bonus = Compounding(1.1, 1), .bought = feeding(&Bonuses::MilkBonusCalc)});
-  node("BrewBonus", {.icon = "icon/brewing", .level = PD.REBrewExpBonusLevel, .cap = 10, .price = Gentle,
-                     .bonus = Compounding(1.1, 1), .bought = feeding(&Bonuses::BrewExpCalc)});
-  pointsAbove("ReinPtsUpPotatoExp", 250, 500'000, 341,
+  node("MilkBonus",
+       {.icon = "icon/milk", .level = PD.REMilkBonusLevel, .cap = 15, .price = Gentle,
+        .bonus = Compounding(Steps::REMilkBonus.Factor(), 1), .bought = feeding(&Bonuses::MilkBonusCalc)},
+        Steps::REMilkBonus.Percent());
+  node("BrewBonus",
+       {.icon = "icon/brewing", .level = PD.REBrewExpBonusLevel, .cap = 10, .price = Gentle,
+        .bonus = Compounding(Steps::REBrewExpBonus.Factor(), 1), .bought = feeding(&Bonuses::BrewExpCalc)},
+        Steps::REBrewExpBonus.Percent());
+  pointsAbove("ReinPtsUpPotatoExp", pointsToPotatoes,
               {.icon = "icon/potato", .level = PD.ReinPtsUpPotatoExpLevel, .price = 20,
                .bought = feeding(&Bonuses::DediradiBonusesCalc, &Bonuses::PlayerExpBonusesCalc)});
   node("ReduceLevelFormula",
@@ -264,16 +279,19 @@ void ReincarnationShop::AddNodes() {
                             .cap = 1, .price = 10, .bonus = PerLevel(1), .bought = feeding(&Bonuses::WormQtyCalc)});
 
   row(6);
-  node("CalciumBonus", {.icon = "icon/calcium", .level = PD.RECalciumBonusLevel, .cap = 15, .price = Gentle,
-                        .bonus = Compounding(1.05, 2), .bought = feeding(&Bonuses::CalciumBonusCalc)});
+  node("CalciumBonus",
+       {.icon = "icon/calcium", .level = PD.RECalciumBonusLevel, .cap = 15, .price = Gentle,
+        .bonus = Compounding(Steps::RECalciumBonus.Factor(), 2),
+        .bought = feeding(&Bonuses::CalciumBonusCalc)}, Steps::RECalciumBonus.Percent());
   node("DediradiAtkHPBonus",
        {.icon = "icon/weaker-health", .level = PD.REDediradiAtkHPLevel, .cap = 5, .price = Rising(10, 10),
         .bonus = [](double level) -> QString { return '^' + Value(1 - 0.01 * level, 2); }});
-  pointsAbove("ReinPtsUpSkullConfExp", 450, 250'000, 336,
+  pointsAbove("ReinPtsUpSkullConfExp", pointsToSkulls,
               {.icon = "icon/skull", .level = PD.ReinPtsUpSkullConfExpLevel, .price = 50,
                .bought = feeding(&Bonuses::DeathPerkBonusCalc, &Bonuses::ConfeptionExpBonusCalc)});
-  node("ReincNodeBonus", {.icon = "icon/reincarnation-exp", .level = PD.ReincNodeBonusLevel, .cap = 10,
-                          .price = Rising(2, 2), .bonus = PerLevel(10, 0, "%")});
+  node("ReincNodeBonus",
+       {.icon = "icon/reincarnation-exp", .level = PD.ReincNodeBonusLevel, .cap = 10, .price = Rising(2, 2),
+        .bonus = PerLevel(Steps::ReincNodeBonus.Percent(), 0, "%")}, Steps::ReincNodeBonus.Percent());
   equipment(6, PD.EquipmentBonusMinLevel6);
   node("BaseStatsLevel", {.icon = "icon/strength", .level = PD.BaseStatsOnLevel, .cap = 2, .price = 15,
                           .bonus = PerLevel(1), .bought = feeding(&Bonuses::AddClassAttributeInstant)});
@@ -294,23 +312,23 @@ void ReincarnationShop::AddBoosts() {
     Add(std::move(item));
   };
 
-  const auto strengthened = [this](int percent) {
+  const auto strengthened = [this](double percent) {
     const int all = PD.REP3UpgradeAllLevel;
     return all > 0 ? Form::Numb((1 + 0.01 * all) * percent, 6, 2, 2, 3) : QString::number(percent);
   };
   const auto bonus = [this](double level) -> QString {
-    const int all = PD.REP3UpgradeAllLevel;
     if (level <= 0) return "0%";
-    return Form::Numb(2 * level * (1 + 0.01 * all) * Pow(BD(1.01 + 0.0001 * all), level), 6, 3, 2, 3) + '%';
+    return Form::Numb(100 * Page3Share(PD, level), 6, 3, 2, 3) + '%';
   };
   for (const Boost& row : boosts)
-    boost(row.ascensions, row.feeds,
-          {.icon = row.icon,
-           .title = row.title,
-           .description = [=] { return Text(row.description, strengthened(2), strengthened(1)); },
-           .level = PD.*row.level,
-           .price = [&row](double level) { return Round(row.base * Pow(BD(row.growth), ToInt(level))); },
-           .bonus = bonus});
+    boost(
+        row.ascensions, row.feeds,
+        {.icon = row.icon,
+         .title = row.title,
+         .description = [=] { return Text(row.description, strengthened(100 * page3Step), strengthened(1)); },
+         .level = PD.*row.level,
+         .price = [&row](double level) { return Round(row.base * Pow(BD(row.growth), ToInt(level))); },
+         .bonus = bonus});
 
   boost(3, [](GameManager& GM) { GM.UpdateEveryStatsBonuses(); },
         {.icon = "icon/star",

@@ -2,6 +2,7 @@
 
 #include "AudioManager.h"
 #include "Durations.h"
+#include "KeptShare.h"
 
 namespace {
 
@@ -12,13 +13,22 @@ constexpr double arrivalTime = 5;
 
 Transcendence::Transcendence(GameManager& gm) : Manager(gm) {
   UpdateGeneratorBonus();
-  const char* icons[lastTranscendence] = {"icon/transcendence", "icon/whack", "icon/farming",
-                                          "icon/expedition-token", "icon/fries"};
+  const struct {
+    const char* icon;
+    KeptShare kept = {};  // that its text speaks of
+  } rows[lastTranscendence] = {{"icon/transcendence"},
+                               {"icon/whack", Kept::whack},
+                               {"icon/farming", Kept::plants},
+                               {"icon/expedition-token", Kept::tokens},
+                               {"icon/fries", Kept::fries}};
   for (int row = 0; row < lastTranscendence; ++row)
     Milestones << new PrestigeStep(
-        *this, PD.Transcendence, row + 1, icons[row],
+        *this, PD.Transcendence, row + 1, rows[row].icon,
         [row] { return Text(Indexed("Transcendence.TranscendenceBonusTitleText", row)); },
-        [row] { return Text(Indexed("Transcendence.TranscendenceBonusText", row)); });
+        [row, kept = rows[row].kept] {
+          return Text(Indexed("Transcendence.TranscendenceBonusText", row), 100 / kept.parts, kept.every,
+                      100 * kept.most);
+        });
 }
 
 void Transcendence::Prepare() {

@@ -3,6 +3,7 @@
 #include "AscendMain.h"
 #include "BonusesFunction.h"
 #include "Evolution.h"
+#include "Steps.h"
 
 namespace {
 
@@ -30,9 +31,10 @@ struct Upgrade {
 
   // The percent by which a level of skull powder raises the step.
   int Boost() const { return effect == Multiplies ? 2 : 1; }
-  double Step(const PlayerData& PD) const {
-    return step * (1 + 0.01 * Boost() * (PD.*offers[EvolutionShop::SkullPowder].level));
+  double Boosted(const PlayerData& PD) const {
+    return 1 + 0.01 * Boost() * (PD.*offers[EvolutionShop::SkullPowder].level);
   }
+  double Step(const PlayerData& PD) const { return step * Boosted(PD); }
 };
 
 const Upgrade upgrades[] = {
@@ -205,6 +207,12 @@ QString BoostDescription(const Upgrade& upgrade) {
 }
 
 }  // namespace
+
+double EvolutionStep(const PlayerData& PD, int32_t P::*sweetPotatoLevel) {
+  const auto level = [](const Upgrade& row) { return row.offers[EvolutionShop::SweetPotato].level; };
+  const Upgrade& row = RowWith(upgrades, sweetPotatoLevel, level);
+  return (row.effect == AddsLevels ? row.step : row.step / 100) * row.Boosted(PD);
+}
 
 EvolutionShop::EvolutionShop(GameManager& gm, Ware ware)
     : Shop(gm, {.bonusName = "TranslationOneTime.Current", .amount = Exact, .silent = true}),

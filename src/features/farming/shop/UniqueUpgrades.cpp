@@ -11,6 +11,7 @@
 #include "FarmingShop.h"
 #include "GrasshopperMain.h"
 #include "PetCatalogue.h"
+#include "Steps.h"
 
 namespace {
 
@@ -259,7 +260,7 @@ QList<ShopItem> FarmingShop::MainGameUniques() {
       {Unique::PetDropChance,
        {"icon/pet-capture", "", "TranslationOneTime.PetDropChanceTitle",
         []() -> QString {
-          return Text("TranslationOneTime.PetDropChanceDesc", 20) + '\n' +
+          return Text("TranslationOneTime.PetDropChanceDesc", Steps::UniquePetDropChance.Percent()) + '\n' +
                  Text("FarmingShop.AdditiveWithOtherUpgrade");
         },
         recompute(&B::PetCaptureChanceCalc)}},
@@ -269,12 +270,12 @@ QList<ShopItem> FarmingShop::MainGameUniques() {
        {"icon/item-rating",
         "",
         "TranslationOneTime.MinRatingTitle",
-        {"TranslationOneTime.MinRatingDesc", 2}}},
+        {"TranslationOneTime.MinRatingDesc", Steps::UniqueMinimumRating.Percent()}}},
       {Unique::FreeEnhancing,
        {"icon/upgrades",
         "",
         "TranslationOneTime.EnhancingBonusTitle",
-        {"TranslationOneTime.EnhancingBonusDesc", 4}}},
+        {"TranslationOneTime.EnhancingBonusDesc", Steps::UniqueFreeEnhancing.each}}},
       {Unique::AscensionPoint,
        {"icon/ascension-point", "", "ExpeditionShop.AscensionPointTitle", "ExpeditionShop.AscensionPointDesc",
         [this] { GM.ASM->CalculateAscPoint(); }, true}},
@@ -286,14 +287,14 @@ QList<ShopItem> FarmingShop::MainGameUniques() {
         [this] {
           const QString ratio =
               Form::Numb(GM.BOF->MaterialConvertRatio(), 6, 2, PD.AscensionCount > 0 ? 2 : 0, 3);
-          return Text("FarmingShop.MaterialConversionDesc", 0.05,
+          return Text("FarmingShop.MaterialConversionDesc", Steps::UniqueMaterialConversion.each,
                       QString(Text("TranslationOneTime.Current") + ' ' + ratio + ":1"));
         }}},
       {Unique::ExpeditionTokens,
        {"icon/expedition-token",
         "",
         "TranslationOneTime.ExpeditionTokenBonusTitle",
-        {"TranslationOneTime.ExpeditionTokenBonusDesc", 5},
+        {"TranslationOneTime.ExpeditionTokenBonusDesc", Steps::UniqueExpeditionTokens.Percent()},
         recompute(&B::ExpeditionTokenBonusesCalc)}},
       {Unique::PetLoadout,
        {"icon/loadout", "icon/pet", "SoulMain.PetLoadoutTitle", "TranslationOneTime.PetLoadoutSlot",
@@ -306,19 +307,19 @@ QList<ShopItem> FarmingShop::MainGameUniques() {
        {"icon/reincarnation-point",
         "",
         "TranslationOneTime.MReincPtsBonusTitle",
-        {"WhackAPotatoShop.ReincPtsBonus", "10%"},
+        {"WhackAPotatoShop.ReincPtsBonus", Steps::UniqueReincarnationPoints.Text()},
         recompute(&B::ReincarnationPtsBonusCalc)}},
       {Unique::CardPowerTransfer,
        {"icon/card-power",
         "",
         "TranslationOneTime.CardTransferPowerReductionTitle",
-        {"TranslationOneTime.CardTransferPowerReductionDesc", "10%"},
+        {"TranslationOneTime.CardTransferPowerReductionDesc", Fill("{0}%", {100 * Steps::chargeKept})},
         recompute(&B::ChargeTransfertPowerCalc)}},
       {Unique::MineralChance,
        {"icon/ore",
         "icon/luck",
         "TranslationOneTime.OutpostMineralChanceTitle",
-        {"TranslationOneTime.OutpostMineralChanceDesc", "5%"},
+        {"TranslationOneTime.OutpostMineralChanceDesc", Steps::UniqueMineralChance.Text()},
         recompute(&B::MineralTypeChanceCalc)}},
       {Unique::OutpostLimit,
        {"icon/outpost", "icon/plus", "TranslationOneTime.OutpostLimitTitle",
@@ -327,13 +328,13 @@ QList<ShopItem> FarmingShop::MainGameUniques() {
        {"icon/building-speed",
         "",
         "TranslationOneTime.BuildingTimeReductionTitle",
-        {"TranslationOneTime.BuildingTimeReductionDesc", "10%"},
+        {"TranslationOneTime.BuildingTimeReductionDesc", Steps::UniqueBuildingTime.Text()},
         recompute(&B::TownBuildFasterCalc)}},
       {Unique::OutpostChance,
        {"icon/outpost",
         "icon/luck",
         "TranslationOneTime.OutpostChanceTitle",
-        {"TranslationOneTime.OutpostChanceDesc", "0.05%"},
+        {"TranslationOneTime.OutpostChanceDesc", Steps::UniqueOutpostChance.Text(1)},
         recompute(&B::OutpostDropChance)}},
       {Unique::TownBuilder,
        {"icon/builder", "icon/plus", "TranslationOneTime.TownBuilderTitle",
@@ -342,27 +343,27 @@ QList<ShopItem> FarmingShop::MainGameUniques() {
        {"icon/mining",
         "",
         "TranslationOneTime.OutpostMiningSlowdownTitle",
-        {"TranslationOneTime.OutpostMiningSlowdownDesc", "2%"}}},
+        {"TranslationOneTime.OutpostMiningSlowdownDesc", Steps::UniqueImprovedMining.Text(1)}}},
       {Unique::SweetPotato,
        {"icon/sweet-potato",
         "",
         "TranslationOneTime.SweetPotatoTitle",
-        {"TranslationOneTime.ISweetPotatoDesc", 10}}},
+        {"TranslationOneTime.ISweetPotatoDesc", Steps::UniqueSweetPotato.Percent()}}},
       {Unique::SweetPotatoReduction,
        {"icon/sweet-potato",
         "icon/arrow-down",
         "TranslationOneTime.SweetPotatoReductionTitle",
-        {"TranslationOneTime.SweetPotatoReductionDesc", 3}}},
+        {"TranslationOneTime.SweetPotatoReductionDesc", Steps::UniqueSweetPotatoReduction.Percent()}}},
       {Unique::SkullPowder,
        {"icon/skull-powder",
         "",
         "TranslationOneTime.SkullPowderTitle",
-        {"TranslationOneTime.ISkullPowderDesc", 10}}},
+        {"TranslationOneTime.ISkullPowderDesc", Steps::UniqueSkullPowder.Percent()}}},
       {Unique::SkullPowderReduction,
        {"icon/skull-powder",
         "icon/arrow-down",
         "TranslationOneTime.SkullPowderReductionTitle",
-        {"TranslationOneTime.SkullPowderReductionDesc", 3}}},
+        {"TranslationOneTime.SkullPowderReductionDesc", Steps::UniqueSkullPowderReduction.Percent()}}},
   };
 
   QList<ShopItem> items;

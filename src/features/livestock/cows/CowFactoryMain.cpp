@@ -6,6 +6,7 @@
 #include "Explanation.h"
 #include "Form.h"
 #include "MilkBoosts.h"
+#include "Steps.h"
 #include "Text.h"
 
 namespace {
@@ -30,7 +31,8 @@ CowFactoryMain::CowFactoryMain(GameManager& gm) : Manager(gm) {
 LargeNumber CowFactoryMain::GetCowCost(double cows) const {
   const LargeNumber base =
       cows < 5 ? (100 * cows + 100) * Pow(BD(2), cows) : (1000 * cows + 1000) * Pow(BD(1.15), cows);
-  return Round(base * Pow(BD(0.95), PD.WAPCowPriceReduction) * Pow(BD(0.9), PD.ReduceCowPriceLevel) *
+  return Round(base * Pow(BD(Steps::WAPCowPriceReduction.Factor()), PD.WAPCowPriceReduction) *
+               Pow(BD(Steps::ReduceCowPrice.Factor()), PD.ReduceCowPriceLevel) *
                Pow(BD(0.5), PD.Challenge7Done));
 }
 

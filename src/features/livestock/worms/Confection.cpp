@@ -5,6 +5,7 @@
 #include "Form.h"
 #include "QuestGoal.h"
 #include "Recomputes.h"
+#include "Steps.h"
 #include "Text.h"
 #include "WormsBreedingMain.h"
 
@@ -31,6 +32,8 @@ struct ConfectionKind {
   void (*recompute)(GameManager& GM, bool important);
   int32_t PlayerData::*doubledBy = nullptr;
   void (*countForQuest)(GameManager& GM, int levels) = [](GameManager&, int) {};
+
+  double Percent(const PlayerData& PD) const { return bonus.percent * (doubledBy ? 1 + PD.*doubledBy : 1); }
 };
 
 namespace {
@@ -104,6 +107,10 @@ void Move(LargeNumber amount, LargeNumber& from, LargeNumber& to) {
 
 }  // namespace
 
+double ConfectionStep(const PlayerData& PD, LargeNumber PlayerData::*level) {
+  return RowWith(kinds, level, &ConfectionKind::level).Percent(PD) / 100;
+}
+
 QList<Confection*> Confection::Catalogue(WormsBreedingMain& bed, GameManager& gm) {
   QList<Confection*> all;
   for (const ConfectionKind& kind : kinds) all << new Confection(kind, bed, gm);
@@ -125,7 +132,7 @@ bool Confection::Reached(int area) const {
   return area == 0 || (PD.AreaEasyProgress[area] >= 50 && PD.AscensionCount >= kind.lock.ascensions);
 }
 double Confection::Rate() const {
-  return kind.bonus.percent * (kind.doubledBy ? 1 + PD.*kind.doubledBy : 1);
+  return kind.Percent(PD);
 }
 LargeNumber Confection::ActivePoop() const {
   return PD.ASCPoopActiveInAll >= 1 ? PD.CurrentWormPoopBD : poop;
