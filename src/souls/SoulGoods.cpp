@@ -2,6 +2,7 @@
 #include "ArtifactHandler.h"
 #include "BonusesFunction.h"
 #include "Evolution.h"
+#include "Form.h"
 #include "PetCatalogue.h"
 #include "QuestMain.h"
 #include "SoulMain.h"
@@ -159,10 +160,6 @@ QString TextOf(const char* name, const char* what) {
   return Text(QByteArray("SoulMain.").append(name).append(what));
 }
 
-QString Percent(LargeNumber factor) {
-  return Form::Numb(factor * 100 - 100, 6, 2, 0, 3) + u'%';
-}
-
 // What is owned stays in sight, whatever a reset has closed.
 Cell<bool> HiddenUntil(const PlayerData& PD, Field opened) {
   return [&PD, opened](double level) { return opened && PD.*opened == 0 && level == 0; };
@@ -176,7 +173,7 @@ QString Description(const GameManager& GM, const SoulGood& good) {
   const QString text = TextOf(good.name, "Desc");
   if (good.level == &P::SoulAutoMaterialConversion)
     return Fill(text, {QString(Text("TranslationOneTime.Current") + u' ' +
-                               Form::Numb(GM.BOF->MaterialConvertRatio(), 6, 2, 2, 3) + ":1")});
+                               Form::Numb(GM.BOF->MaterialConvertRatio(), Form::fine) + ":1")});
   const bool offline = good.level == &P::SoulAutoWhackAuto || good.level == &P::SoulAutoRecycleEquipmentFull;
   return offline ? QString(text + Text("SoulMain.WorkOffline")) : text;
 }
@@ -217,8 +214,9 @@ void SoulMain::AddItems() {
              [=, this, &item](double level) {
                // What the exponent adds is known for the levels in force, or else for the first.
                const double known = std::clamp(PD.*item.level, 1, cap()), counted = Min(level, cap());
-               return Percent(Pow(BD(1 + form().step), counted) *
-                              Pow(Max(1, GM.BOF->*form().exponentAdds), counted / known));
+               return Form::Percent(Pow(BD(1 + form().step), counted) *
+                                        Pow(Max(1, GM.BOF->*form().exponentAdds), counted / known) * 100 -
+                                    100);
              }});
   }
   for (const SoulFactor& item : factors)
@@ -232,8 +230,10 @@ void SoulMain::AddItems() {
          .price = 3000,
          .bonus =
              [=, &item](double level) {
-               return Percent(item.linear ? BD(1 + item.step * level)
-                                          : Pow(BD(1 + item.step), Min(level, cap())));
+               return Form::Percent(
+                   (item.linear ? BD(1 + item.step * level) : Pow(BD(1 + item.step), Min(level, cap()))) *
+                       100 -
+                   100);
              },
          .hidden = HiddenUntil(PD, item.opened)});
   for (const SoulGood& good : items) Sell(good);

@@ -3,6 +3,7 @@
 #include "BonusesFunction.h"
 #include "Durations.h"
 #include "Evolution.h"
+#include "Form.h"
 #include "PlayerStats.h"
 #include "PotionBuff.h"
 
@@ -94,7 +95,7 @@ void SoulMain::AddPotions() {
 
 QString SoulMain::Describe(const Potion& potion) const {
   const auto percent = [](LargeNumber exponentAdds) {
-    return Form::Numb((1 + PotionBuff::strength) * Max(1, exponentAdds) * 100 - 100, 6, 2, 0, 3) + u'%';
+    return Form::Percent((1 + PotionBuff::strength) * Max(1, exponentAdds) * 100 - 100);
   };
   // The first three kinds have an exponent too, on each of the two things that they raise.
   const BonusesFunction& shown = *GM.BOF;

@@ -434,5 +434,5 @@ QString PlayerStats::SpeedBonusMulti() const {
 }
 
 QString PlayerStats::FEDesc() const {
-  return Text("PlayerStats.FEDesc", Form::Numb(1'000'000, 3, 2, 0, 3));
+  return Text("PlayerStats.FEDesc", Form::Numb(1'000'000, Form::brief));
 }

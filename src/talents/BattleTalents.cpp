@@ -258,7 +258,8 @@ void BattleTalents::Ascend() {
 // What the window shows
 
 QString BattleTalents::CurrentTalentPointsText() const {
-  return Form::Numb(PD.CurrentTalentPoints, 4, 2, 0, 3) + '/' + Form::Numb(PD.TotalTalentPoints, 4, 2, 0, 3);
+  return Form::Numb(PD.CurrentTalentPoints, {.limit = 4}) + '/' +
+         Form::Numb(PD.TotalTalentPoints, {.limit = 4});
 }
 
 int BattleTalents::CurrentClass() const {

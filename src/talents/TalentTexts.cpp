@@ -12,13 +12,10 @@ QString Slot(const char* key, const char* end, const Values&... values) {
   return Text(QByteArray("BattleTalents.") + key + end, values...);
 }
 
-QString Whole(double number) {
-  return Form::Numb(number, 9, 3, 0, 3);
-}
-
 // With a decimal where the step has one.
 QString Times(double step, int levels) {
-  return step == Floor(step) ? Whole(step * levels) : Form::Numb(step * levels, 3, 2, 1, 3);
+  return step == Floor(step) ? Form::Numb(step * levels, Form::wide)
+                             : Form::Numb(step * levels, Form::brief.Decimals(1));
 }
 
 // Of a step: the attributes' nodes grow with the reincarnation shop, and others expire.
@@ -29,7 +26,7 @@ double Worth(Stat stat, const PlayerData& PD) {
 
 QString Amount(Stat stat, int levels, const PlayerData& PD) {
   if (stat == CritDmg) return Times(critDamage, levels);
-  return Whole(Worth(stat, PD) * levels * stats[stat].step) + stats[stat].unit;
+  return Form::Numb(Worth(stat, PD) * levels * stats[stat].step, Form::wide) + stats[stat].unit;
 }
 
 QString Words(const Node& node) {
@@ -41,7 +38,7 @@ QString Effect(const Node& node, const PlayerData& PD) {
   const Stat stat = node.stats.first;
   const StatRow& row = stats[stat];
   if (node.Strength() > 0) {
-    const QString percent = Whole(node.Strength()) + '%';
+    const QString percent = Form::Percent(node.Strength(), Form::wide);
     return stat >= AllStats ? Slot(row.key, "NodeT2", percent)
                             : Text("BattleTalents.NodeIncrease", Words(node), percent);
   }
@@ -52,7 +49,8 @@ QString Effect(const Node& node, const PlayerData& PD) {
   }
   QString text = Slot(row.key, "Node", (stat == CritDmg ? "x" : "") + Amount(stat, 1, PD));
   if (PD.AscensionCount >= row.expires) text += " (" + Text("TranslationOneTime.Expired") + ')';
-  if (PD.AscensionCount >= row.extends) text += " & " + Slot(row.key, "Nodev2", Whole(row.extension) + '%');
+  if (PD.AscensionCount >= row.extends)
+    text += " & " + Slot(row.key, "Nodev2", Form::Percent(row.extension, Form::wide));
   return text;
 }
 
@@ -70,7 +68,7 @@ QString Bonus(const Node& node, const PlayerData& PD) {
   const int level = Level(PD, node.ID());
   const QString amount = Amount(stat, level, PD);
   if (PD.AscensionCount < stats[stat].extends) return amount;
-  return amount + " & " + Whole(stats[stat].extension * level) + '%';
+  return amount + " & " + Form::Percent(stats[stat].extension * level, Form::wide);
 }
 
 }  // namespace
@@ -94,16 +92,19 @@ QString DescriptionOf(const Node& node, const PlayerData& PD) {
   const QString text = Effect(node, PD) + "\n\n" + Text("BattleTalents.Requirement");
   if (!node.IsTier2()) return text;
   const int missing = std::max(0, PointSpentRequired(PD) - PD.TalentPointsInvested);
-  return text + Text("BattleTalents.RequirementT2", Form::Numb(missing, 6, 2, 0, 3));
+  return text + Text("BattleTalents.RequirementT2", Form::Numb(missing));
 }
 
 QStringList FactsOf(const Node& node, const PlayerData& PD) {
   const bool open = node.Open(PD);
   QStringList facts;
-  if (open) facts << Text("BattleTalents.Level") << Whole(Level(PD, node.ID())) + '/' + Whole(node.Cap());
+  if (open)
+    facts << Text("BattleTalents.Level")
+          << Form::Numb(Level(PD, node.ID()), Form::wide) + '/' + Form::Numb(node.Cap(), Form::wide);
   if (open && !node.IsTier2()) facts << Text("TranslationOneTime.Bonus") << Bonus(node, PD);
   if (open || node.kind >= Big)
-    facts << Text("BattleTalents.Cost") << Text("BattleTalents.TalentPoints", Whole(node.Price()));
+    facts << Text("BattleTalents.Cost")
+          << Text("BattleTalents.TalentPoints", Form::Numb(node.Price(), Form::wide));
   return facts;
 }
 
@@ -113,7 +114,7 @@ double Summary(Stat stat, const PlayerData& PD) {
 
 QString SummaryText(Stat stat, double summary, const PlayerData& PD) {
   const char* unit = stats[stat].unit;
-  return Form::Numb(summary * Worth(stat, PD) * (*unit ? 100 : 1), 6, 2, 0, 3) + unit;
+  return Form::Numb(summary * Worth(stat, PD) * (*unit ? 100 : 1)) + unit;
 }
 
 }  // namespace Talents

@@ -157,7 +157,7 @@ QString BattleUpgradeMain::Effect(int upgrade, double level, int count) const {
     LargeNumber value = at * row.percent;
     if (row.perk) value *= 1 + UpgradeBoost(PD, row.card.level) * PD.SkullsUpgradeBonusesBD;
     if (upgrade != WormChance) value *= PD.DediradiUpgradeBonusesBD;
-    return Form::Numb(value, 6, 2, 2, 3, 0) + '%';
+    return Form::Percent(value, Form::fine);
   };
   return Arrow(percent(level), percent(level + count));
 }

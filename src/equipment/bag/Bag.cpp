@@ -62,7 +62,8 @@ bool InventoryItemController::Filtered() const {
 }
 
 QString InventoryItemController::Rating() const {
-  return Filled() && bag.BandOn() ? Form::Numb(Item().BaseItemRating, 5, 1, 0, 3, 2) : QString();
+  return Filled() && bag.BandOn() ? Form::Numb(Item().BaseItemRating, {.limit = 5, .dec = 1, .shorten = 2})
+                                  : QString();
 }
 
 int InventoryItemController::Better() const {

@@ -19,7 +19,7 @@ QString MaterialPile::Name() const {
   return TierName(tier);
 }
 QString MaterialPile::Amount() const {
-  return Form::Numb(GM.E2M->GetRefineMaterial(tier), 6, 2, 2, 3);
+  return Form::Numb(GM.E2M->GetRefineMaterial(tier), Form::fine);
 }
 QString MaterialPile::Picture() const {
   return MaterialPicture(tier);
@@ -112,12 +112,12 @@ void EnhancingItemController::RefineValueChanged(const QString& text) {
 }
 
 QString EnhancingItemController::Cost() const {
-  return Busy() ? Form::Numb(inventory.RefineCost(Item(), LevelsToBuy()), 6, 2, 0, 3) : QString();
+  return Busy() ? Form::Numb(inventory.RefineCost(Item(), LevelsToBuy())) : QString();
 }
 QString EnhancingItemController::Stock() const {
   if (!Busy()) return {};
   const int tier = Item().ItemRarity;
-  return Form::Numb(Floor(inventory.GetRefineMaterial(tier)), 6, 2, 0, 3) + " × " + TierName(tier);
+  return Form::Numb(Floor(inventory.GetRefineMaterial(tier))) + " × " + TierName(tier);
 }
 
 void EnhancingItemController::RefineSelectedItem() {
@@ -134,12 +134,12 @@ QString EnhancingItemController::ConversionHint() const {
 QString EnhancingItemController::RefiningConfirmationText() const {
   const int tier = RefiningTarget;
   if (tier == 0) return {};
-  const auto amount = [](double material) { return Form::Numb(material, 6, 2, 1, 3); };
-  const QString gain = amount(inventory.ConvertRefineMaterialsGain(tier));
+  const QString gain = Form::Numb(inventory.ConvertRefineMaterialsGain(tier), Form::usual.Decimals(1));
   if (PD.SoulAutoMaterialConversion >= 1)
     return Text("TranslationOneTime.ConfirmUpgradeRefining", gain, TierName(tier));
-  return Text("TranslationOneTime.ConfirmUpgradeWithoutAuto", amount(inventory.GetRefineMaterial(tier - 1)),
-              tier - 1, RarityName(tier - 1), gain, tier, RarityName(tier));
+  return Text("TranslationOneTime.ConfirmUpgradeWithoutAuto",
+              Form::Numb(inventory.GetRefineMaterial(tier - 1), Form::usual.Decimals(1)), tier - 1,
+              RarityName(tier - 1), gain, tier, RarityName(tier));
 }
 
 void EnhancingItemController::ConfirmConvertRefineMaterials() {

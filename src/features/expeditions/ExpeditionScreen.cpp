@@ -25,9 +25,9 @@ QString NameOf(int expedition) {
 }
 
 QString RoomsText(int from, int to) {
-  const auto number = [](int room) { return Form::Numb(room, 9, 3, 0, 3); };
-  return Text("ExpeditionMain.Room",
-              QString("%1 -> %2 (+%3)").arg(number(from), number(to), number(to - from)));
+  return Text("ExpeditionMain.Room", QString("%1 -> %2 (+%3)")
+                                         .arg(Form::Numb(from, Form::wide), Form::Numb(to, Form::wide),
+                                              Form::Numb(to - from, Form::wide)));
 }
 
 double HealthLeft(const ExpeditionMain& EXPM, const ExpeditionData& expedition) {
@@ -36,7 +36,7 @@ double HealthLeft(const ExpeditionMain& EXPM, const ExpeditionData& expedition) 
 }
 
 QVariantMap Gift(const QString& art, LargeNumber amount) {
-  return {{"art", art}, {"amount", Form::Numb(amount, 6, 2, 0, 2, 1)}};
+  return {{"art", art}, {"amount", Form::Numb(amount, Form::tight)}};
 }
 
 }  // namespace
@@ -324,8 +324,8 @@ QString ExpeditionPlace::Room() const {
   return Text("ExpeditionMain.Room", Data().Room);
 }
 QString ExpeditionPlace::Health() const {
-  const auto number = [](LargeNumber health) { return Form::Numb(health, 6, 3, 0, 3, 0); };
-  return number(Data().CurrentHPBD) + '/' + number(GM.EXPM->GetBaseHP(Data())) + ' ' + Text("BattleMap.HP");
+  return Form::Numb(Data().CurrentHPBD, Form::precise) + '/' +
+         Form::Numb(GM.EXPM->GetBaseHP(Data()), Form::precise) + ' ' + Text("BattleMap.HP");
 }
 double ExpeditionPlace::HealthShare() const {
   return HealthLeft(*GM.EXPM, Data());
@@ -341,8 +341,8 @@ QString ExpeditionPlace::Bonus() const {
   if (place.ID == Expedition::Skulls && Evolution::SkullPowder(GM.PD))
     return "0% (" + Text("TranslationOneTime.Expired") + ')';
   const LargeNumber bonus = GM.EXPM->GetExpeditionBonus(place.ID);
-  if (place.ID == Expedition::OutpostLevels) return Form::Numb(bonus, 6, 2, 2, 3);
-  return Form::Numb((bonus - 1) * 100, 6, 2, 2, 3) + '%';
+  if (place.ID == Expedition::OutpostLevels) return Form::Numb(bonus, Form::fine);
+  return Form::Percent((bonus - 1) * 100, Form::fine);
 }
 
 QStringList ExpeditionPlace::Resources() const {

@@ -4,6 +4,7 @@
 #include "BonusesFunction.h"
 #include "Evolution.h"
 #include "ExpeditionMain.h"
+#include "Form.h"
 #include "Inventory2Main.h"
 #include "LevelCost.h"
 #include "PetCatalogue.h"
@@ -19,20 +20,18 @@ Cell<LargeNumber> Tokens(double base, double growth, double step = 0) {
   return [=](double level) { return Round(base * std::pow(growth + step * level, level)); };
 }
 
-QString Percent(double share, int decimals) {
-  return Form::Numb(share * 100, 6, 2, decimals, 3) + '%';
-}
-
 // How far factor^level is from 1.
 Phrase Compounding(double factor, int decimals) {
-  return [=](double level) { return Percent(std::abs(std::pow(factor, level) - 1), decimals); };
+  return [=](double level) {
+    return Form::Percent(std::abs(std::pow(factor, level) - 1) * 100, Form::usual.Decimals(decimals));
+  };
 }
 
 }  // namespace
 
 ExpeditionShop::ExpeditionShop(GameManager& gm)
     : Shop(gm, {.currency = {"icon/expedition-token", gm.PD.ExpeditionToken},
-                .amount = [](LargeNumber tokens) { return Form::Numb(Floor(tokens), 6, 3, 0, 3); },
+                .amount = [](LargeNumber tokens) { return Form::Numb(Floor(tokens), Form::precise); },
                 .silent = true}) {
   TravelPage();
   FarmerPage();
@@ -208,7 +207,10 @@ void ExpeditionShop::FarmerPage() {
        .level = PD.ExpeShopReincExpReducLevel,
        .cap = 1,
        .price = 1500,
-       .bonus = [this] { return Percent(1 - LevelCost::ByExpeditions(PD, 1), 1); },
+       .bonus =
+           [this] {
+             return Form::Percent((1 - LevelCost::ByExpeditions(PD, 1)) * 100, Form::usual.Decimals(1));
+           },
        .lock = Ascended(6)});
   Group({"ExpeditionShop.Equipment"});
   Add({.icon = "icon/item-rating",
@@ -217,7 +219,7 @@ void ExpeditionShop::FarmerPage() {
        .level = PD.ExpeShopMinRatingLevel,
        .cap = 15,
        .price = [](double level) { return 5 * level + 5; },
-       .bonus = [this] { return Form::Numb(GM.BOF->MinRating() * 100, 9, 3, 0, 3); }});
+       .bonus = [this] { return Form::Numb(GM.BOF->MinRating() * 100, Form::wide); }});
   Add({.icon = "icon/star",
        .title = "ExpeditionShop.MinRarityTitle",
        .description = "ExpeditionShop.MinRarityDesc",
@@ -237,7 +239,7 @@ void ExpeditionShop::FarmerPage() {
                  [&onRarity, counted](double level) { onRarity = counted(level); }},
        .cap = 5,
        .price = Tokens(250, 3),
-       .bonus = [counted](double level) { return Percent(counted(level) / 100.0, 0); },
+       .bonus = [counted](double level) { return Form::Percent(counted(level) / 100.0 * 100); },
        .lock = Ascended(10),
        .bought = [this] { GM.E2M->UpdateEquippedBonuses(); },
        .kept = true});

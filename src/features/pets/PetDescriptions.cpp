@@ -12,14 +12,8 @@
 
 namespace {
 
-QString Count(double count) {
-  return Form::Numb(count, 9, 3, 0, 3);
-}
-QString Amount(LargeNumber amount) {
-  return Form::Numb(amount, 6, 2, 2, 3, 0);
-}
 QString PercentAnHour(double odds) {
-  return Form::Numb(100 / odds, 9, 3, 3, 3);
+  return Form::Numb(100 / odds, Form::wide.Decimals(3));
 }
 
 QStringList Line(const QString& icon, const QString& name, const QString& value, const QString& remark = {}) {
@@ -60,13 +54,13 @@ QString PetDescriptions::BonusName(int bonus) {
 }
 
 QString PetDescriptions::ComboPower(double power, bool percent) {
-  return '+' + Form::Numb(power, 6, 2, 0, 3) + (percent ? "%" : "");
+  return '+' + Form::Numb(power) + (percent ? "%" : "");
 }
 
 QStringList PetDescriptions::BonusLine(int bonus, LargeNumber share, const QString& remark) const {
   const char* icon = Pet::ForExpeditions(bonus) ? GainIcon(bonus) : BonusIcon(bonus);
   if (Expired(PD, bonus)) return Line(icon, BonusName(bonus), "+0%", Text("TranslationOneTime.Expired"));
-  return Line(icon, BonusName(bonus), '+' + Amount(share * 100) + '%', remark);
+  return Line(icon, BonusName(bonus), '+' + Form::Percent(share * 100, Form::fine), remark);
 }
 
 QVariantList PetDescriptions::GetTeamBonus(Pet::Team team, int32_t PetSpecialBonus::*active) const {
@@ -96,7 +90,7 @@ QVariantList PetDescriptions::GetExpeditionLoadoutBonus(int loadout) const {
   if (missing > 0)
     lines << Heading(missing >= 4 ? Text("PetMain.NoPetString") : Text("PetMain.MissingPetString", missing));
   if (const LargeNumber damage = PETM.GetLoadoutExpeditionDamage(loadout); damage > 0)
-    lines << Line("icon/expedition-damage", Text("PetMain.DungeonDamage"), Amount(damage));
+    lines << Line("icon/expedition-damage", Text("PetMain.DungeonDamage"), Form::Numb(damage, Form::fine));
   const float synergy = PETM.GetSynergyBonus(team);
   if (synergy <= 0) return lines;
   lines << Line("icon/combo", Text("ExpeditionMain.SynergyBonus"), 'x' + Form::Full(synergy, 2));
@@ -111,7 +105,7 @@ QVariantList PetDescriptions::GetPetEquippedBonus(const PetData& pet) const {
   lines << BonusHeading("PetMain.Equipped");
   for (const PetDataBonus& bonus : pet.BonusList) {
     if (Pet::ForExpeditions(bonus.ID)) continue;
-    const QString gain = bonus.Gain < 0.0001 ? "0.01" : Amount(bonus.Gain * 100);
+    const QString gain = bonus.Gain < 0.0001 ? "0.01" : Form::Numb(BD(bonus.Gain * 100), Form::fine);
     lines << BonusLine(
         bonus.ID, PetMain::GetDisplayPetBonus(pet, bonus),
         PetMain::GrowsSlowly(bonus.ID) ? Text("PetMain.SpecialBonus") : Text("PetMain.PerLevel", gain));
@@ -121,9 +115,10 @@ QVariantList PetDescriptions::GetPetEquippedBonus(const PetData& pet) const {
 
 QVariantList PetDescriptions::GetPetDungeonBonus(const PetData& pet) const {
   QVariantList lines;
-  lines << Line("icon/expedition-damage", Text("PetMain.DungeonDamage"),
-                Amount(Pet::TotalDungeonDamage(pet) * PD.PetDamageBonusesBD),
-                Text("PetMain.PerRank", Amount(pet.BaseDungeonDamage * 0.25 * PD.PetDamageBonusesBD)));
+  lines << Line(
+      "icon/expedition-damage", Text("PetMain.DungeonDamage"),
+      Form::Numb(Pet::TotalDungeonDamage(pet) * PD.PetDamageBonusesBD, Form::fine),
+      Text("PetMain.PerRank", Form::Numb(pet.BaseDungeonDamage * 0.25 * PD.PetDamageBonusesBD, Form::fine)));
   lines << BonusHeading("ExpeditionMain.Expedition");
   for (const PetDataBonus& bonus : pet.BonusList)
     if (Pet::ForExpeditions(bonus.ID)) lines << BonusLine(bonus.ID, bonus.Power);
@@ -172,19 +167,22 @@ QString PetDescriptions::LockInfo(const PetData& pet) const {
   if (!FromAchievement(pet).isEmpty() || (pet.ID == Pet::league && !placed)) return where;
   const double factor = placed ? PETM.OddsFactor(pet, PD.currentFloor) : 1;
   const double odds = pet.CaptureChance * factor, guarantee = pet.CapturePity * factor;
-  const QString counted = Count(Min(pet.CaptureCurrent, guarantee - 1));
+  const QString counted = Form::Numb(Min(pet.CaptureCurrent, guarantee - 1), Form::wide);
   return where + "\n\n" +
-         (pet.CaptureDungeon >= 1
-              ? Text("PetMain.LockInfoExpedition", PercentAnHour(odds), counted, Count(guarantee))
-          : inPortal
-              ? Text("PetMain.portalPetLockInfo", Count(odds), counted, Count(guarantee), FirstFloor(pet))
-              : Text("PetMain.LockInfo", Count(odds), counted, Count(guarantee)));
+         (pet.CaptureDungeon >= 1 ? Text("PetMain.LockInfoExpedition", PercentAnHour(odds), counted,
+                                         Form::Numb(guarantee, Form::wide))
+          : inPortal              ? Text("PetMain.portalPetLockInfo", Form::Numb(odds, Form::wide), counted,
+                                         Form::Numb(guarantee, Form::wide), FirstFloor(pet))
+                                  : Text("PetMain.LockInfo", Form::Numb(odds, Form::wide), counted,
+                                         Form::Numb(guarantee, Form::wide)));
 }
 
 QString PetDescriptions::CaptureLine(const PetData& pet) const {
-  if (pet.CaptureDungeon >= 1) return Text("PetMain.CapturedInHour", Count(pet.CaptureCurrent));
+  if (pet.CaptureDungeon >= 1)
+    return Text("PetMain.CapturedInHour", Form::Numb(pet.CaptureCurrent, Form::wide));
   const QString achievement = FromAchievement(pet);
-  return achievement.isEmpty() ? Text("PetMain.CapturedAtKill", Count(pet.CaptureCurrent)) : achievement;
+  return achievement.isEmpty() ? Text("PetMain.CapturedAtKill", Form::Numb(pet.CaptureCurrent, Form::wide))
+                               : achievement;
 }
 
 QString PetDescriptions::GetPrestigeString(const PetData& pet) const {
@@ -194,8 +192,8 @@ QString PetDescriptions::GetPrestigeString(const PetData& pet) const {
   const double odds = pet.CaptureChance * PETM.OddsFactor(pet, PD.currentFloor);
   return level + '\n' +
          (pet.areaToCapture == Pet::portal
-              ? Text("PetMain.portalPetPrestigeDescription", Count(odds), FirstFloor(pet))
+              ? Text("PetMain.portalPetPrestigeDescription", Form::Numb(odds, Form::wide), FirstFloor(pet))
           : pet.CaptureDungeon >= 1
               ? Text("PetMain.prestigeExpeditionString", PercentAnHour(odds), PlaceName(pet))
-              : Text("PetMain.prestigeCaptureString", Count(odds), PlaceName(pet)));
+              : Text("PetMain.prestigeCaptureString", Form::Numb(odds, Form::wide), PlaceName(pet)));
 }

@@ -48,23 +48,18 @@ bool Within(int index, const auto& list) {
   return index >= 0 && index < std::ssize(list);
 }
 
-QString Percent(LargeNumber exp, LargeNumber required) {
-  return Form::Numb(exp / required * 100, 6, 2, 2, 3) + '%';
-}
 QString Progress(LargeNumber exp, LargeNumber required) {
-  if (exp > 1e10 || required > 1e10) return Percent(exp, required);
-  return Form::Numb(exp, 4, 1, 0, 3) + '/' + Form::Numb(required, 4, 1, 0, 3);
+  if (exp > 1e10 || required > 1e10) return Form::Percent(exp / required * 100, Form::fine);
+  return Form::Numb(exp, {.limit = 4, .dec = 1}) + '/' + Form::Numb(required, {.limit = 4, .dec = 1});
 }
 QString ProgressLine(const char* what, int level, LargeNumber exp, LargeNumber required) {
-  return Text(what, Form::Numb(level, 9, 2, 0, 3)) + " (" + Percent(exp, required) + ')';
+  return Text(what, Form::Numb(level, {.limit = 9})) + " (" +
+         Form::Percent(exp / required * 100, Form::fine) + ')';
 }
 
-QString Currency(double amount) {
-  return Form::Numb(amount, 6, 3, 0, 3);
-}
 QString StockOf(const PlayerData& PD, bool candy) {
-  return candy ? Currency(PD.SpaceCandy) + '/' + Currency(PD.SpaceCandyCap)
-               : Currency(PD.PotatoSkin) + '/' + Currency(PD.PotatoSkinCap);
+  return candy ? Form::Numb(PD.SpaceCandy, Form::precise) + '/' + Form::Numb(PD.SpaceCandyCap, Form::precise)
+               : Form::Numb(PD.PotatoSkin, Form::precise) + '/' + Form::Numb(PD.PotatoSkinCap, Form::precise);
 }
 
 }  // namespace
@@ -107,7 +102,7 @@ bool PetEntry::PromotionMax() const {
   return GM.PETM->AtMaximum(Data());
 }
 QString PetEntry::Level() const {
-  return Form::Numb(Data().Level, 5, 2, 0, 3);
+  return Form::Numb(Data().Level, Form::narrow);
 }
 double PetEntry::LevelShare() const {
   return Share(Data().LevelExpBD, Data().LevelExpRequiredBD);
@@ -120,7 +115,7 @@ QString PetEntry::LevelLine() const {
                       Data().LevelExpRequiredBD);
 }
 QString PetEntry::Rank() const {
-  return Form::Numb(Data().Rank, 5, 2, 0, 3);
+  return Form::Numb(Data().Rank, Form::narrow);
 }
 double PetEntry::RankShare() const {
   return Share(Data().RankExpBD, Data().RankExpRequiredBD);
@@ -540,7 +535,7 @@ bool PetScreen::PromotionAffordable() const {
 }
 
 QString PetScreen::PromotionPrice() const {
-  return Currency(PETM.PromotionPrice(SelectedPet()));
+  return Form::Numb(PETM.PromotionPrice(SelectedPet()), Form::precise);
 }
 QString PetScreen::PromotionCurrency() const {
   return PaysCandy() ? "icon/space-candy" : "icon/potato-skin";

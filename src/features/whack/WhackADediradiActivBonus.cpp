@@ -125,9 +125,9 @@ void WhackADediradiActivBonus::GiveSouls() {
   GM.SOM->Grant(gift);
   PD.WAPSoulTimer = 1800;
 
-  const auto figure = [](int count) { return Form::Numb(count, 9, 3, 0, 3); };
   OpenPopUp("soul", Sentence("SoulEarnLimit", QString::number(gift),
-                             figure(std::min(limit, PD.DailySoulWhackLimit)), figure(limit)));
+                             Form::Numb(std::min(limit, PD.DailySoulWhackLimit), Form::wide),
+                             Form::Numb(limit, Form::wide)));
 }
 
 void WhackADediradiActivBonus::OpenPopUp(const char* icon, const QString& text) {
@@ -166,7 +166,7 @@ QList<Sign> WhackADediradiActivBonus::Signs() const {
   if (PD.WhackBuffDisplay != 0) return signs;
   for (const Buff& buff : buffs) {
     if (PD.*buff.bonus == 0) continue;
-    const QString strength = Form::Numb(5 * (PD.*buff.level) + 25, 3, 2, 0, 3) + u'%';
+    const QString strength = Form::Percent(5 * (PD.*buff.level) + 25, Form::brief);
     signs << Sign{QStringLiteral("icon/") + buff.icon, Sentence(buff.description, strength),
                   DisplayBuffTimer(PD.*buff.timer)};
   }

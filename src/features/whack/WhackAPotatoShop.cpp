@@ -2,6 +2,7 @@
 
 #include "BonusesFunction.h"
 #include "ExpeditionMain.h"
+#include "Form.h"
 #include "MaterialConversion.h"
 #include "PetCatalogue.h"
 #include "Steps.h"
@@ -100,7 +101,7 @@ void WhackAPotatoShop::GamePage() {
        .description =
            [this] {
              return Text("WhackAPotatoShop.WhackAutoPlaySpeed",
-                         Form::Numb(GM.WAP->AutoPlayPace(), 6, 3, 2, 3));
+                         Form::Numb(GM.WAP->AutoPlayPace(), Form::precise.Decimals(2)));
            },
        .level = PD.WAPAutoPlaySpeed,
        .cap = 19,
@@ -230,8 +231,7 @@ void WhackAPotatoShop::FarmPage() {
        .price = Growing(1e5, 1.5),
        .bonus =
            [](double level) {
-             return Form::Numb((1 - Pow(Steps::WAPCowPriceReduction.Factor(), level)) * 100, 6, 2, 2, 3)
-                 .append(u'%');
+             return Form::Percent((1 - Pow(Steps::WAPCowPriceReduction.Factor(), level)) * 100, Form::fine);
            },
        .lock = Reached(19)});
   Add({.icon = "icon/material",

@@ -1,6 +1,7 @@
 // The cooldown, and the games that nobody plays.
 #include "Achievements.h"
 #include "Durations.h"
+#include "Form.h"
 #include "QuestGoal.h"
 #include "Steps.h"
 #include "Text.h"
@@ -65,7 +66,8 @@ void WreckAPotatoMain::WhackAutoPlay() {
     score += gold * part * NormalPoints() * multiplier * 5;
     score += green * part * NormalPoints() * multiplier;
     score += normal * part * NormalPoints() * multiplier;
-    return std::array{ScoreFigure(gold * part), ScoreFigure(green * part), ScoreFigure(normal * part)};
+    return std::array{Form::Numb(BD(gold * part), Form::precise), Form::Numb(BD(green * part), Form::precise),
+                      Form::Numb(BD(normal * part), Form::precise)};
   };
   const auto halfWayUp = [&](float part) { return std::floor(potatoes * part * perHit * 0.05f) + 1; };
   if (hitsToCap < potatoes) {
@@ -73,10 +75,11 @@ void WreckAPotatoMain::WhackAutoPlay() {
     const auto climbing = play(climb, halfWayUp(climb));
     const auto atCap = play(1 - climb, std::floor(ComboCap() * 0.1f) + 1);
     infoBox = Text("WreckAPotatoMain.AutoPlayReward", climbing[0], climbing[1], climbing[2], atCap[0],
-                   atCap[1], atCap[2], ScoreFigure(score));
+                   atCap[1], atCap[2], Form::Numb(score, Form::precise));
   } else {
     const auto all = play(1, halfWayUp(1));
-    infoBox = Text("WreckAPotatoMain.AutoPlayReward2", all[0], all[1], all[2], ScoreFigure(score));
+    infoBox =
+        Text("WreckAPotatoMain.AutoPlayReward2", all[0], all[1], all[2], Form::Numb(score, Form::precise));
   }
   Invoke(&WreckAPotatoMain::CloseAutoBox, 10);
 

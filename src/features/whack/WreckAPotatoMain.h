@@ -107,7 +107,6 @@ class WreckAPotatoMain : public Manager {
   LargeNumber GoldPoints() const { return Worth(10 * PD.WAPPointEarnedBonus + 50); }
   LargeNumber GreenPenalty() const { return Worth(5 * PD.WAPPointEarnedBonus + 25); }
   LargeNumber RedPenalty() const { return Worth(PD.WAPPointEarnedBonus + 5); }
-  static QString ScoreFigure(LargeNumber points);
 
   void StartAnimationOver();
   void SpawnPotato();

@@ -3,6 +3,7 @@
 #include "AudioManager.h"
 #include "Durations.h"
 #include "Evolution.h"
+#include "Form.h"
 #include "League.h"
 #include "Steps.h"
 #include "Tutorial.h"
@@ -171,8 +172,8 @@ QString AscendMain::Title() const {
 }
 
 QString AscendMain::RequiredText() const {
-  return Text("AscendMain.AscRequired", Form::Numb(PD.ReincarnationLevel, 12, 3, 0, 3),
-              Form::Numb(PD.AscensionReincLevelRequired, 12, 3, 0, 3));
+  return Text("AscendMain.AscRequired", Form::Numb(PD.ReincarnationLevel, {.limit = 12, .dec = 3}),
+              Form::Numb(PD.AscensionReincLevelRequired, {.limit = 12, .dec = 3}));
 }
 double AscendMain::RequiredShare() const {
   return RequirementMet() ? 1 : PD.ReincarnationLevel / PD.AscensionReincLevelRequired;

@@ -140,13 +140,6 @@ bool Sold(const PlayerData& PD, int perk) {
   return ChangesPotatoes(perk) || Challenge::FarmerPerksSold(PD);
 }
 
-QString Whole(LargeNumber value) {
-  return Form::Numb(value, 6, 2, 0, 3);
-}
-QString Exact(LargeNumber value) {
-  return Form::Numb(value, 6, 2, 2, 3);
-}
-
 }  // namespace
 
 double PerkStep(double P::*level) {
@@ -275,44 +268,48 @@ QString BattleDeathUpgrade::Effect(int perk, double level, int count) const {
   const auto most = [](const QString& limit) { return ' ' + Text("BattleDeathUI.AtMost", limit); };
   const auto least = [](const QString& limit) { return ' ' + Text("BattleDeathUI.AtLeast", limit); };
   const auto chance = [](LargeNumber now, LargeNumber next) {
-    return Arrow(Exact(now) + '%', Exact(next) + '%');
+    return Arrow(Form::Percent(now, Form::fine), Form::Percent(next, Form::fine));
   };
 
   switch (perk) {
     case AttackSpeed:
       return change([&](double at) {
-               return Exact(Min((2 + 0.05 * at) / PD.AreaAttackSpdModifier, PD.AreaAttackSpdLimit));
+               return Form::Numb(BD(Min((2 + 0.05 * at) / PD.AreaAttackSpdModifier, PD.AreaAttackSpdLimit)),
+                                 Form::fine);
              }) +
-             most(Whole(PD.AreaAttackSpdLimit));
+             most(Form::Numb(PD.AreaAttackSpdLimit));
     case Critical:
       return chance(PD.PlayerFinalCritChanceBD, GM.PS->CriticalChanceAfter(count)) +
-             most(Whole(PD.AreaCritLimit));
+             most(Form::Numb(BD(PD.AreaCritLimit)));
     case Evade:
       return chance(PD.PlayerFinalEvadeChanceBD, GM.PS->EvadeChanceAfter(count)) +
-             most(Whole(PD.AreaEvadeLimit));
+             most(Form::Numb(BD(PD.AreaEvadeLimit)));
     case Drop: {
       const double buff = 1 + PD.WAPDropBonus;
       return chance(PD.PlayerFinalDropChanceBD * buff, GM.PS->DropChanceAfter(count) * buff) +
-             most(Form::Numb(PD.AreaDropLimit * buff, 3, 2, 1, 3));
+             most(Form::Numb(PD.AreaDropLimit * buff, Form::brief.Decimals(1)));
     }
     case SpawnSpeed:
-      return change(
-                 [&](double at) { return Text("TranslationOneTime.Seconds", Exact(Waves::Pause(PD, at))); }) +
-             least(Text("TranslationOneTime.Seconds", Exact(PD.AreaSpawnSpeedLimit)));
+      return change([&](double at) {
+               return Text("TranslationOneTime.Seconds", Form::Numb(BD(Waves::Pause(PD, at)), Form::fine));
+             }) +
+             least(Text("TranslationOneTime.Seconds", Form::Numb(BD(PD.AreaSpawnSpeedLimit), Form::fine)));
     case SpawnMore:
-      return change([&](double at) { return Whole(Waves::Size(PD, at)); }) +
-             most(Whole(PD.AreaMobSpawnCountLimit));
+      return change([&](double at) { return Form::Numb(Waves::Size(PD, at)); }) +
+             most(Form::Numb(PD.AreaMobSpawnCountLimit));
     case FewerPerWave:
-      return change([&](double at) { return Whole(Waves::PerStage(PD, at)); }) +
-             least(Whole(PD.StageKillMinimum));
+      return change([&](double at) { return Form::Numb(Waves::PerStage(PD, at)); }) +
+             least(Form::Numb(PD.StageKillMinimum));
     case MostAlive:
-      return change([&](double at) { return Whole(Waves::MostAlive(PD, at)); }) + most(Whole(PD.MaxMobCount));
+      return change([&](double at) { return Form::Numb(Waves::MostAlive(PD, at)); }) +
+             most(Form::Numb(PD.MaxMobCount));
     case PotatoAttack:
     case PotatoHP: {
-      const auto weaker = [](double at) { return Exact((1 - Pow(BD(0.99), at)) * 100) + '%'; };
+      const auto weaker = [](double at) { return Form::Percent((1 - Pow(BD(0.99), at)) * 100, Form::fine); };
       if (level < perks[perk].card.cap) return change(weaker);
       return weaker(level) + " (" + Text("TranslationOneTime.Max") + ')';
     }
   }
-  return change([&](double at) { return Whole(at * perks[perk].percent * PD.SkullsUpgradeBonusesBD) + '%'; });
+  return change(
+      [&](double at) { return Form::Percent(at * perks[perk].percent * PD.SkullsUpgradeBonusesBD); });
 }

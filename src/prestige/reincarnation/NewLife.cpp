@@ -228,7 +228,7 @@ Routine ReincarnationMain::LaterSteps(bool reincarnated, SavePause) {
   Invoke(&ReincarnationMain::RefreshStats, 0.1);
 
   const double gained = PD.ReincarnationLevel - levelBefore;
-  birth = gained > 0 ? Text("ReincarnationMain.LevelsGained", Form::Numb(gained, 12, 2, 0, 3))
+  birth = gained > 0 ? Text("ReincarnationMain.LevelsGained", Form::Numb(gained, {.limit = 12}))
                      : Text(ClassOf(PD.CurrentClass).talent);
   CancelInvoke(&ReincarnationMain::EndBirth);
   Invoke(&ReincarnationMain::EndBirth, birthTime);

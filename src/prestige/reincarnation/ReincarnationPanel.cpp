@@ -10,11 +10,8 @@
 
 namespace {
 
-QString Whole(LargeNumber value) {
-  return Form::Numb(value, 6, 2, 0, 3);
-}
 QString Factor(LargeNumber value) {
-  return 'x' + Form::Numb(value, 6, 2, 2, 3);
+  return 'x' + Form::Numb(value, Form::fine);
 }
 
 QString Heading(const QString& text) {
@@ -27,15 +24,15 @@ QString Line(const char* name, const QString& value) {
 }  // namespace
 
 QString ReincarnationMain::LevelText() const {
-  return Text("TranslationOneTime.LevelNumber", Form::Numb(PD.ReincarnationLevel, 12, 2, 0, 3));
+  return Text("TranslationOneTime.LevelNumber", Form::Numb(PD.ReincarnationLevel, {.limit = 12}));
 }
 QString ReincarnationMain::NextLevelText() const {
   return Text("ReincarnationMain.AfterReincarnation",
-              Form::Numb(Max(0, NextReincLvl - PD.ReincarnationLevel), 12, 2, 0, 3));
+              Form::Numb(Max(0, NextReincLvl - PD.ReincarnationLevel), {.limit = 12}));
 }
 QString ReincarnationMain::ExpText() const {
-  return Text("ReincarnationMain.Exp", Whole(PD.ReincarnationCurrentExpBD),
-              Whole(PD.ReincarnationExpRequiredBD));
+  return Text("ReincarnationMain.Exp", Form::Numb(PD.ReincarnationCurrentExpBD),
+              Form::Numb(PD.ReincarnationExpRequiredBD));
 }
 double ReincarnationMain::ExpShare() const {
   return ToDouble(PD.ReincarnationCurrentExpBD / Max(1, PD.ReincarnationExpRequiredBD));
@@ -49,14 +46,14 @@ bool ReincarnationMain::NextExpShown() const {
 
 QStringList ReincarnationMain::Gains() const {
   const Factors life = LifeFactors();
-  return {Form::Numb(PD.CurrentLevel, 6, 3, 0, 3) + " (+" + Whole(life.level) + ')',
-          Whole(PD.BestProgress) + " (" + Factor(life.progress) + ')',
-          Whole(PD.ConfectionTotalLevel) + " (" + Factor(life.confections) + ')',
+  return {Form::Numb(PD.CurrentLevel, Form::precise) + " (+" + Form::Numb(BD(life.level)) + ')',
+          Form::Numb(PD.BestProgress) + " (" + Factor(life.progress) + ')',
+          Form::Numb(PD.ConfectionTotalLevel) + " (" + Factor(life.confections) + ')',
           Form::DaysAndClock(PD.CurrentReincarnationTimer) + " (" + Factor(PD.TimerReincBonuses) + ')',
           '(' + Factor(PD.ReincarnationBonusesBD) + ')'};
 }
 QString ReincarnationMain::GainsTotal() const {
-  return '+' + Whole(ReincarnationExpGained());
+  return '+' + Form::Numb(ReincarnationExpGained());
 }
 
 QString ReincarnationMain::ButtonText() const {
@@ -72,15 +69,16 @@ QString ReincarnationMain::NextLifeBonus() const {
 QString ReincarnationMain::LevelBonuses() const {
   const auto change = [this](int decimals, const LevelBonus& bonus) -> QString {
     const auto percent = [&](double level) { return 100 * bonus.Share(PD, level); };
-    return Form::Numb(percent(PD.ReincarnationLevel), 6, 1, decimals, 3) + "% → " +
-           Form::Numb(percent(NextReincLvl), 6, 1, decimals, 3) + '%';
+    return Form::Numb(percent(PD.ReincarnationLevel), Form::rough.Decimals(decimals)) + "% → " +
+           Form::Percent(percent(NextReincLvl), Form::rough.Decimals(decimals));
   };
   const QString strength = change(0, LevelBonuses::Strength);
   QString text = Heading(Text("ReincarnationMain.ReincarnationLevelBonus")) +
                  Line("ReincarnationMain.Attack", strength) + Line("ReincarnationMain.HPRegen", strength);
   for (const LevelBonus& bonus : LevelBonuses::later) {
     if (NextReincLvl < bonus.from)
-      return text + "<align=center>" + Text("ReincarnationMain.NextReincBonus", Whole(bonus.from)) + '\n';
+      return text + "<align=center>" + Text("ReincarnationMain.NextReincBonus", Form::Numb(bonus.from)) +
+             '\n';
     if (PD.AscensionCount >= bonus.evolution) continue;
     text += Line(bonus.name, change(1, bonus));
   }
@@ -90,7 +88,7 @@ QString ReincarnationMain::LevelBonuses() const {
 QString ReincarnationMain::ClassBonus() const {
   const FarmerClass& row = ClassOf(ClassSelected);
   return '\n' + Heading(Text("ReincarnationMain.ClassBonus")) +
-         Line("ReincarnationMain.Talent", '+' + Whole(PD.PermaTalentPoints)) +
+         Line("ReincarnationMain.Talent", '+' + Form::Numb(PD.PermaTalentPoints)) +
          Line("ReincarnationMain.ClassExp",
               Factor(PD.*row.expBonus + 1) + " → " + Factor(row.NextExpBonus(PD) + 1));
 }
@@ -98,9 +96,9 @@ QString ReincarnationMain::ClassBonus() const {
 QString ReincarnationMain::PointsText() const {
   const LargeNumber total =
       PD.AscensionCount < 1 ? PD.ReincarnationPointHighestBD : PD.ReincarnationPointTotalBD;
-  return Whole(PD.ReincarnationPointCurrentBD) + '/' + Whole(total) + '\n' +
+  return Form::Numb(PD.ReincarnationPointCurrentBD) + '/' + Form::Numb(total) + '\n' +
          Text("ReincarnationMain.AfterReincarnation",
-              Form::Numb(BasePoints(NextReincLvl) - PD.ReincarnationPointBaseTotalBD, 6, 3, 0, 3));
+              Form::Numb(BasePoints(NextReincLvl) - PD.ReincarnationPointBaseTotalBD, Form::precise));
 }
 
 QString ReincarnationMain::Birth() const {
@@ -117,11 +115,11 @@ QString ClassChoice::Talent() const {
   return Text(ClassOf(number).talent);
 }
 QString ClassChoice::HighestLevel() const {
-  return Form::Numb(PD.*ClassOf(number).highest, 6, 3, 0, 3);
+  return Form::Numb(PD.*ClassOf(number).highest, Form::precise);
 }
 QStringList ClassChoice::Attributes() const {
   QStringList values;
   for (const auto attribute : ClassOf(number).attributes)
-    values << Whole(PD.*attribute + PD.ClassAttributeBonuses);
+    values << Form::Numb(BD(PD.*attribute + PD.ClassAttributeBonuses));
   return values;
 }

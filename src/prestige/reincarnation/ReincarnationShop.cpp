@@ -4,6 +4,7 @@
 #include "BattleDeathUpgrade.h"
 #include "BattleUpgradeMain.h"
 #include "Feeds.h"
+#include "Form.h"
 #include "MaterialConversion.h"
 #include "PlayerStats.h"
 #include "Product.h"
@@ -88,17 +89,11 @@ QString Own(const QByteArray& slot) {
   return Text(QByteArray("ReincarnationShop." + slot));
 }
 
-QString Amount(LargeNumber value) {
-  return Form::Numb(value, 6, 2, 0, 3);
-}
-QString Value(double value, int decimals) {
-  return Form::Numb(value, 3, 2, decimals, 3);
-}
-
 // (growth^level - 1) in percent, as a gain or as a saving.
 Phrase Compounding(double growth, int decimals) {
-  return
-      [=](double level) -> QString { return Value(std::fabs(Pow(growth, level) - 1) * 100, decimals) + '%'; };
+  return [=](double level) -> QString {
+    return Form::Percent(std::fabs(Pow(growth, level) - 1) * 100, Form::brief.Decimals(decimals));
+  };
 }
 
 Cell<LargeNumber> Rising(double first, double step) {
@@ -152,24 +147,25 @@ void ReincarnationShop::AddNodes() {
   const auto switchingOn = [](int32_t& flag) { return [&flag] { flag = 1; }; };
 
   const auto equipment = [&](int number, int32_t& level) {
-    described(
-        "EquipmentBonusMin",
-        {.icon = "icon/bonus-chance",
-         .description =
-             [this] {
-               return Text("ReincarnationShop.EquipmentBonusMin",
-                           Fill("{0}/{1}", {PD.ReincMaxInvSlot, mostInventorySlots}));
-             },
-         .level = level,
-         .cap = 1,
-         .price = 5 * number,
-         .bonus = [this,
-                   number](double at) { return Value(PD.ExpeShopMinRarityLevel >= number ? 2 * at : at, 0); },
-         .bought =
-             [this] {
-               if (PD.ReincMaxInvSlot < mostInventorySlots) PD.ReincMaxInvSlot += 2;
-               GM.BOF->InventorySlotCount();
-             }});
+    described("EquipmentBonusMin",
+              {.icon = "icon/bonus-chance",
+               .description =
+                   [this] {
+                     return Text("ReincarnationShop.EquipmentBonusMin",
+                                 Fill("{0}/{1}", {PD.ReincMaxInvSlot, mostInventorySlots}));
+                   },
+               .level = level,
+               .cap = 1,
+               .price = 5 * number,
+               .bonus =
+                   [this, number](double at) {
+                     return Form::Numb(PD.ExpeShopMinRarityLevel >= number ? 2 * at : at, Form::brief);
+                   },
+               .bought =
+                   [this] {
+                     if (PD.ReincMaxInvSlot < mostInventorySlots) PD.ReincMaxInvSlot += 2;
+                     GM.BOF->InventorySlotCount();
+                   }});
   };
   const auto talents = [&](int32_t& level, int price) {
     node("BaseStatsNode", {.icon = "icon/talents",
@@ -188,7 +184,7 @@ void ReincarnationShop::AddNodes() {
     };
     item.bonus = [=, this]() -> QString {
       const LargeNumber factor = Product(GM).ReincarnationPoints(1, bonus);
-      return Form::Numb(factor * 100 - 100, 9, 2, 1, 3) + '%';
+      return Form::Percent(factor * 100 - 100, {.limit = 9, .smalldec = 1});
     };
     described(name, std::move(item));
   };
@@ -244,7 +240,7 @@ void ReincarnationShop::AddNodes() {
 
   row(4);
   node("Residue", {.icon = "icon/residue", .level = PD.ResidueLevel, .cap = 3, .price = Rising(5, 10),
-                   .bonus = [](double level) -> QString { return 'x' + Value(level + 1, 0); },
+                   .bonus = [](double level) -> QString { return 'x' + Form::Numb(level + 1, Form::brief); },
                    .bought = feeding(&Bonuses::ResidueBonusCalc)});
   node("ReduceCowPrice",
        {.icon = "icon/cow", .mark = "icon/minus", .level = PD.ReduceCowPriceLevel, .cap = 15, .price = 2,
@@ -285,7 +281,7 @@ void ReincarnationShop::AddNodes() {
         .bought = feeding(&Bonuses::CalciumBonusCalc)}, Steps::RECalciumBonus.Percent());
   node("DediradiAtkHPBonus",
        {.icon = "icon/weaker-health", .level = PD.REDediradiAtkHPLevel, .cap = 5, .price = Rising(10, 10),
-        .bonus = [](double level) -> QString { return '^' + Value(1 - 0.01 * level, 2); }});
+        .bonus = [](double level) -> QString { return '^' + Form::Numb(1 - 0.01 * level, Form::brief.Decimals(2)); }});
   pointsAbove("ReinPtsUpSkullConfExp", pointsToSkulls,
               {.icon = "icon/skull", .level = PD.ReinPtsUpSkullConfExpLevel, .price = 50,
                .bought = feeding(&Bonuses::DeathPerkBonusCalc, &Bonuses::ConfeptionExpBonusCalc)});
@@ -314,11 +310,11 @@ void ReincarnationShop::AddBoosts() {
 
   const auto strengthened = [this](double percent) {
     const int all = PD.REP3UpgradeAllLevel;
-    return all > 0 ? Form::Numb((1 + 0.01 * all) * percent, 6, 2, 2, 3) : QString::number(percent);
+    return all > 0 ? Form::Numb((1 + 0.01 * all) * percent, Form::fine) : QString::number(percent);
   };
   const auto bonus = [this](double level) -> QString {
     if (level <= 0) return "0%";
-    return Form::Numb(100 * Page3Share(PD, level), 6, 3, 2, 3) + '%';
+    return Form::Percent(100 * Page3Share(PD, level), Form::precise.Decimals(2));
   };
   for (const Boost& row : boosts)
     boost(
@@ -339,7 +335,7 @@ void ReincarnationShop::AddBoosts() {
              [](double level) {
                return Round((5 * level + 5) * Pow(BD(1.2), level) * Max(1, Pow(BD(1.5), level - 40)));
              },
-         .bonus = [](double level) -> QString { return Amount(level) + '%'; }});
+         .bonus = [](double level) -> QString { return Form::Percent(BD(level)); }});
 }
 
 void ReincarnationShop::TryToBuyReincarnationPage3() {
@@ -383,7 +379,7 @@ bool ReincarnationShop::Untried() const {
 
 QString ReincarnationShop::Summary() const {
   if (PD.AscensionCount < 1) return Text("ReincarnationShop.MoreInformation");
-  return Text("ReincarnationShop.ReincPtsInfo", Amount(PD.ReincarnationPointCurrentBD),
-              Amount(PD.ReincarnationPointBaseTotalBD), Amount(PD.ReincarnationPointHighestBD),
-              Amount(PD.ReincarnationPointTotalBD));
+  return Text("ReincarnationShop.ReincPtsInfo", Form::Numb(PD.ReincarnationPointCurrentBD),
+              Form::Numb(PD.ReincarnationPointBaseTotalBD), Form::Numb(PD.ReincarnationPointHighestBD),
+              Form::Numb(PD.ReincarnationPointTotalBD));
 }

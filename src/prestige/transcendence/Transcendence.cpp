@@ -2,6 +2,7 @@
 
 #include "AudioManager.h"
 #include "Durations.h"
+#include "Form.h"
 #include "KeptShare.h"
 
 namespace {
@@ -111,8 +112,10 @@ void Transcendence::UpdateGeneratorBonus() {
 
 namespace {
 
-QString Percent(double share) {
-  return (share >= 1 ? QStringLiteral("100") : Form::Numb(share * 100, 9, 2, 2, 2)) + '%';
+QString ShareText(double share) {
+  return (share >= 1 ? QStringLiteral("100")
+                     : Form::Numb(share * 100, {.limit = 9, .smalldec = 2, .forced = 2})) +
+         '%';
 }
 
 }  // namespace
@@ -141,10 +144,10 @@ bool Transcendence::Running() const {
   return PD.Transcendence > 0;
 }
 QString Transcendence::ChargeText() const {
-  return Text("Transcendence.generatorCurrentChargeText", Percent(Charge()));
+  return Text("Transcendence.generatorCurrentChargeText", ShareText(Charge()));
 }
 QString Transcendence::ProgressText() const {
-  return Percent(Progress());
+  return ShareText(Progress());
 }
 QString Transcendence::TimeText() const {
   return Text("Transcendence.TimeInTranscendence", Form::Timespan(PD.TimeInTranscendence));

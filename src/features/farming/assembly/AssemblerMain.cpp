@@ -297,7 +297,7 @@ void AssemblerMain::RefreshAssemblyLineLock() {
 }
 
 QString AssemblerMain::TotalLineCountText() const {
-  return Farm::Amount(PD.ACUTotalAssemblyLine);
+  return Form::Numb(PD.ACUTotalAssemblyLine);
 }
 bool AssemblerMain::HidesMaxed() const {
   return PD.AssemblyShowHideMaxed != 0;
@@ -309,7 +309,7 @@ QStringList AssemblerMain::AllAssemblerBonuses() const {
     if (bonus == ID::POTATO && Evolution::SweetPotatoes(PD)) bonus = ID::SWEETPOTATO;
     if (bonus == ID::SKULL && Evolution::SkullPowder(PD)) bonus = ID::SKULLPOWDER;
     const LargeNumber factor = GetAssemblerBonus(bonus);
-    if (factor > 1) cells << Cells(bonus, Form::Numb(factor, 6, 3, 2, 3));
+    if (factor > 1) cells << Cells(bonus, Form::Numb(factor, Form::precise.Decimals(2)));
   }
   return cells;
 }
@@ -341,7 +341,7 @@ QString AssemblyLine::Title() const {
   return Text("AssemblerMain.AssemblyLine", index + 1);
 }
 QString AssemblyLine::Requirement() const {
-  return IsOpen(Data()) ? QString() : Farm::Amount(Data().LockQty);
+  return IsOpen(Data()) ? QString() : Form::Numb(Data().LockQty);
 }
 QString AssemblyLine::LevelText() const {
   return QString::number(Data().Level) + '/' + QString::number(Data().LevelMax);
@@ -350,7 +350,7 @@ double AssemblyLine::Progress() const {
   return Maxed() ? 1 : Data().Level / Max(1.0, Data().LevelMax);
 }
 QString AssemblyLine::CostText() const {
-  return Maxed() ? QString() : Form::Numb(GetLevelCost(), 3, 2, 0, 3);
+  return Maxed() ? QString() : Form::Numb(GetLevelCost(), Form::brief);
 }
 bool AssemblyLine::Maxed() const {
   return Data().Level >= Data().LevelMax;
@@ -362,7 +362,7 @@ bool AssemblyLine::InSight() const {
 QStringList AssemblyLine::Bonuses() const {
   QStringList cells;
   for (const AssemblerDataBonus& bonus : Data().BonusList)
-    cells << Cells(bonus.ID, Farm::Amount(Factor(Data(), bonus), 3))
+    cells << Cells(bonus.ID, Form::Numb(Factor(Data(), bonus), Form::usual.Decimals(3)))
           << (bonus.StartingLevel > Data().Level ? QString::number(bonus.StartingLevel) : QString());
   return cells;
 }

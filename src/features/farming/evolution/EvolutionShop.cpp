@@ -3,6 +3,7 @@
 #include "AscendMain.h"
 #include "BonusesFunction.h"
 #include "Evolution.h"
+#include "Form.h"
 #include "Steps.h"
 
 namespace {
@@ -180,23 +181,18 @@ const Upgrade upgrades[] = {
      &B::TownRenownBonusCalc},
 };
 
-QString Whole(LargeNumber number) {
-  return Form::Numb(number, 6, 3, 0, 3);
-}
-QString Exact(LargeNumber number) {
-  return Form::Numb(number, 6, 3, 2, 3);
-}
-
 QString Current(const Upgrade& upgrade, double step, int level) {
-  if (upgrade.effect == Adds) return Whole(step * level) + '%';
-  if (upgrade.effect == AddsLevels) return Whole(Round(step * level));
-  if (upgrade.effect == Shrinks) return Exact((1 - Pow(BD(1 - step / 100), level)) * 100) + '%';
-  return Whole((Pow(BD(1 + step / 100), level) - 1) * 100) + '%';
+  if (upgrade.effect == Adds) return Form::Percent(BD(step * level), Form::precise);
+  if (upgrade.effect == AddsLevels) return Form::Numb(Round(step * level), Form::precise);
+  if (upgrade.effect == Shrinks)
+    return Form::Percent((1 - Pow(BD(1 - step / 100), level)) * 100, Form::precise.Decimals(2));
+  return Form::Percent((Pow(BD(1 + step / 100), level) - 1) * 100, Form::precise);
 }
 
 QString CurrentBoost(const Upgrade& upgrade, double level) {
-  if (upgrade.effect == AddsLevels) return Whole(level);
-  return (upgrade.effect == Shrinks ? Exact : Whole)(upgrade.Boost() * level) + '%';
+  if (upgrade.effect == AddsLevels) return Form::Numb(level, Form::precise);
+  return Form::Percent(BD(upgrade.Boost() * level),
+                       Form::precise.Decimals(upgrade.effect == Shrinks ? 2 : 0));
 }
 
 QString BoostDescription(const Upgrade& upgrade) {
@@ -215,7 +211,9 @@ double EvolutionStep(const PlayerData& PD, int32_t P::*sweetPotatoLevel) {
 }
 
 EvolutionShop::EvolutionShop(GameManager& gm, Ware ware)
-    : Shop(gm, {.bonusName = "TranslationOneTime.Current", .amount = Exact, .silent = true}),
+    : Shop(gm, {.bonusName = "TranslationOneTime.Current",
+                .amount = [](LargeNumber amount) { return Form::Numb(amount, Form::precise.Decimals(2)); },
+                .silent = true}),
       stock(ware == SweetPotato ? PD.SweetDediradi : PD.SkullPowder) {
   const bool isSweet = ware == SweetPotato;
   const char* icon = isSweet ? "icon/sweet-potato" : "icon/skull-powder";

@@ -4,6 +4,7 @@
 #include "BonusesFunction.h"
 #include "FarmTexts.h"
 #include "FarmingMain.h"
+#include "Form.h"
 #include "GrasshopperMain.h"
 #include "KeptShare.h"
 #include "Steps.h"
@@ -26,11 +27,11 @@ Cell<LargeNumber> FriesPrice(double start, double base, double slope, double gro
 
 Phrase Compounding(double growth, int decimals = 0) {
   return [=](double level) -> QString {
-    return Farm::Amount((Pow(BD(growth), ToInt(level)) - 1) * 100, decimals) + '%';
+    return Form::Percent((Pow(BD(growth), ToInt(level)) - 1) * 100, Form::usual.Decimals(decimals));
   };
 }
 Phrase Dividing(double growth) {
-  return [=](double level) -> QString { return '/' + Farm::Amount(Pow(BD(growth), ToInt(level)), 2); };
+  return [=](double level) -> QString { return '/' + Form::Numb(Pow(BD(growth), ToInt(level)), Form::fine); };
 }
 
 // A count of purchases, each of which switches the next plot on.
@@ -80,7 +81,7 @@ void FarmingShop::AddProduction() {
        .level = PD.FarmingShopPlantGrowingSpeed,
        .price = Growing(1e10, 500),
        .bonus = [](double level) -> QString {
-         return '/' + Farm::Amount(1 + Steps::FarmingShopPlantGrowingSpeed.each * level, 2);
+         return '/' + Form::Numb(BD(1 + Steps::FarmingShopPlantGrowingSpeed.each * level), Form::fine);
        },
        .bought =
            [this] {
@@ -107,7 +108,7 @@ void FarmingShop::AddImprovements() {
          .title = {"FarmingShop.ImprovementTitle", PlantTier(plant + 1)},
          .description = [=]() -> QString {
            return Text("FarmingShop.ImprovementDesc", 2) + "\n\n" + Text("FarmingShop.ManualCreatedPlant") +
-                  " (" + Farm::Amount(harvested(), 1) + ')';
+                  " (" + Form::Numb(harvested(), Form::usual.Decimals(1)) + ')';
          },
          .level = {PD.FarmingShopPlantImprovement, size_t(plant)},
          .cap = Plant::MaxImprovement,

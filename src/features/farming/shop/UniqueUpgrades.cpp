@@ -9,6 +9,7 @@
 #include "BonusIcon.h"
 #include "BonusesFunction.h"
 #include "FarmingShop.h"
+#include "Form.h"
 #include "GrasshopperMain.h"
 #include "PetCatalogue.h"
 #include "Steps.h"
@@ -286,7 +287,7 @@ QList<ShopItem> FarmingShop::MainGameUniques() {
        {"icon/material", "", "FarmingShop.MaterialConversionTitle",
         [this] {
           const QString ratio =
-              Form::Numb(GM.BOF->MaterialConvertRatio(), 6, 2, PD.AscensionCount > 0 ? 2 : 0, 3);
+              Form::Numb(GM.BOF->MaterialConvertRatio(), Form::usual.Decimals(PD.AscensionCount > 0 ? 2 : 0));
           return Text("FarmingShop.MaterialConversionDesc", Steps::UniqueMaterialConversion.each,
                       QString(Text("TranslationOneTime.Current") + ' ' + ratio + ":1"));
         }}},

@@ -2,6 +2,7 @@
 
 #include "CowFactoryMain.h"
 #include "Explanation.h"
+#include "Form.h"
 #include "LevelCost.h"
 #include "MaterialConversion.h"
 #include "OfflineMath.h"
@@ -78,11 +79,13 @@ Cell<LargeNumber> Climbing(double base, double growth) {
 }
 
 Phrase Compounded(double factor, int decimals) {
-  return [=](double level) -> QString { return Amount((Pow(BD(factor), level) - 1) * 100, decimals) + '%'; };
+  return [=](double level) -> QString {
+    return Form::Percent((Pow(BD(factor), level) - 1) * 100, Form::usual.Decimals(decimals));
+  };
 }
 
 QString ReincarnationDiscount(const PlayerData& PD) {
-  return Amount((1 - LevelCost::ByResidue(PD, 1)) * 100, 1) + '%';
+  return Form::Percent((1 - LevelCost::ByResidue(PD, 1)) * 100, Form::usual.Decimals(1));
 }
 
 }  // namespace
@@ -229,7 +232,7 @@ void CowFactoryShop::AddEndless(const EndlessUpgrade& row) {
        .lock = {[=, this, &row] { return ascended.open(0) && PD.TotalResidueBD >= row.residue; },
                 [=, &row]() -> QString {
                   if (!ascended.open(0)) return ascended.text(0);
-                  return Amount(row.residue) + '\n' + Text("TranslationOneTime.Residue");
+                  return Form::Numb(row.residue) + '\n' + Text("TranslationOneTime.Residue");
                 }},
        .bought = [this, &row] { row.recompute(GM, true); },
        .automatic = [this] { return PD.ASCResidueTakeAway != 0; },
@@ -240,7 +243,7 @@ void CowFactoryShop::AddEndless(const EndlessUpgrade& row) {
 // Grey once the level has come back.
 QString CowFactoryShop::BestLevel(const EndlessUpgrade& row) const {
   if (PD.AscensionCount < ascensionsToRemember) return {};
-  const QString best = '(' + Amount(PD.*row.best) + ')';
+  const QString best = '(' + Form::Numb(BD(PD.*row.best)) + ')';
   return PD.*row.best > PD.*row.level ? best : "<color=grey>" + best + "</color>";
 }
 
@@ -272,7 +275,7 @@ void CowFactoryShop::Transcend() {
 
 QString CowFactoryShop::Overview() const {
   return QStringList{Text("CowFactoryShop.CowFacShopDesc"),
-                     Text("CowFactoryShop.ResidueCreatedAsc") + '\n' + Amount(PD.TotalResidueBD),
+                     Text("CowFactoryShop.ResidueCreatedAsc") + '\n' + Form::Numb(PD.TotalResidueBD),
                      Text("TranslationOneTime.HoldClickToBuyFast"), GM.COFM->ResidueText()}
       .join("\n\n");
 }

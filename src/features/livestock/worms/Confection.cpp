@@ -239,16 +239,16 @@ bool Confection::Selected() const {
   return bed.CurrentConfection() == this;
 }
 QString Confection::LevelText() const {
-  return Amount(level);
+  return Form::Numb(level);
 }
 QString Confection::BonusText() const {
-  return Form::Numb(level * Rate(), 6, 1, kind.bonus.decimals, 3) + '%';
+  return Form::Percent(level * Rate(), Form::rough.Decimals(kind.bonus.decimals));
 }
 QString Confection::PoopText() const {
-  return Amount(ActivePoop());
+  return Form::Numb(ActivePoop());
 }
 QString Confection::LarvaText() const {
-  return Amount(ActiveLarva());
+  return Form::Numb(ActiveLarva());
 }
 
 // With what waits for its batch. Where levels come too fast to follow, it shows how fast.
@@ -267,12 +267,18 @@ QVariantMap Confection::Info() const {
   const LargeNumber cost = Max(1, Round(Cost(level)));
   const int decimals = kind.bonus.percent == 0.1 ? 1 : 2;
   const QStringList facts = {
-      Text("TranslationOneTime.Level"),    Amount(level),
-      Text("TranslationOneTime.Bonus"),    Amount(level * Rate(), decimals) + '%',
-      Text("WormsBreedingMain.WormLarva"), Amount(10 * ActiveLarva() * PD.LarvaEfficiencyBonusBD, 1) + '%',
-      Text("TranslationOneTime.Exp"),      Amount(exp) + '/' + Amount(cost),
+      Text("TranslationOneTime.Level"),
+      Form::Numb(level),
+      Text("TranslationOneTime.Bonus"),
+      Form::Percent(level * Rate(), Form::usual.Decimals(decimals)),
+      Text("WormsBreedingMain.WormLarva"),
+      Form::Percent(10 * ActiveLarva() * PD.LarvaEfficiencyBonusBD, Form::usual.Decimals(1)),
+      Text("TranslationOneTime.Exp"),
+      Form::Numb(exp) + '/' + Form::Numb(cost),
   };
-  return Explanation(Title(), Text(kind.description, Amount(Rate(), decimals) + '%'), facts + TimeLeft(cost));
+  return Explanation(Title(),
+                     Text(kind.description, Form::Percent(BD(Rate()), Form::usual.Decimals(decimals))),
+                     facts + TimeLeft(cost));
 }
 
 QStringList Confection::TimeLeft(LargeNumber cost) const {
@@ -281,6 +287,7 @@ QStringList Confection::TimeLeft(LargeNumber cost) const {
   if (perSecond > stepsPerSecond * cost || exp > cost)
     return {fast, Text("TranslationOneTime.PerSecond",
                        kind.cost.pace == ConfectionKind::LevelAStep ? "50" : "50+")};
-  if (perSecond > cost) return {fast, Text("TranslationOneTime.PerSecond", Amount(perSecond / cost, 2))};
+  if (perSecond > cost)
+    return {fast, Text("TranslationOneTime.PerSecond", Form::Numb(perSecond / cost, Form::fine))};
   return ActivePoop() > 0 ? TimeToLevel(cost - exp, perSecond, false) : QStringList();
 }
