@@ -20,9 +20,9 @@ class WormsBreedingMain : public Manager {
   // With the ascension's perks, nothing is moved by hand.
   SHOWN(PoopButtons, bool)
   SHOWN(LarvaButtons, bool)
-  SHOWN(LarvaUnspent, bool)
   SHOWN(LarvaConfirmationBox, bool)
   SHOWN(InputHintIsNew, bool)
+  bool LarvaUnspent() const;
 
  public:
   explicit WormsBreedingMain(GameManager& gm);
