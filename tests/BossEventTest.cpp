@@ -258,6 +258,7 @@ TEST_F(BossEvent, ASeasonPaysByRank) {
     server.Send(SEND_SEASON_REWARD, Object{{"rank", rank}, {"season", season}});
     Wait();
     EXPECT_EQ(PD.FreeSoul, souls) << rank;
+    if (souls > 0) EXPECT_EQ(PD.TotalSoul, souls + PD.CouponSoul + PD.OverflowSoul - PD.SpentSoul) << rank;
     EXPECT_EQ(PD.PetTokenCurrent, tokens) << rank;
   }
 }
