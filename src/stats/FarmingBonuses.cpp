@@ -60,7 +60,7 @@ void BonusesFunction::PlantRankExpCalc() {
 }
 
 LargeNumber BonusesFunction::PlantImprovement(int level) const {
-  return Pow(BD(1.02), level);
+  return Pow(BD(1 + Steps::plantImprovement), level);
 }
 
 void BonusesFunction::PlantFriesEarningCalc() {

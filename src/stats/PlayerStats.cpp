@@ -282,9 +282,10 @@ double PlayerStats::EventFactor() const {
 }
 
 void PlayerStats::PlayerAttackSpeed() {
-  PD.PlayerAttackSpeed = Evolution::SkullPowder(PD) ? 1e50
-                                                    : (2 + 0.05 * PD.PerkAttackSpeedLevel) *
-                                                          (1 + Pet::ComboBonus(PD, Pet::Combo::AttackSpeed));
+  PD.PlayerAttackSpeed = Evolution::SkullPowder(PD)
+                             ? 1e50
+                             : (Steps::baseAttackSpeed + Steps::attackSpeed * PD.PerkAttackSpeedLevel) *
+                                   (1 + Pet::ComboBonus(PD, Pet::Combo::AttackSpeed));
 }
 
 // Levels

@@ -160,6 +160,13 @@ constexpr LevelStep PathDropItemRatingBonus{LEVEL(PathDropItemRatingBonus), 0.15
 
 // Levels that several shops sell, or several tiles of one
 constexpr double residueEndless = 0.01, allMiners = 0.02, chargePower = 0.0025, chargeKept = 0.1,
-                 expeditionScaling = 0.0025;
+                 expeditionScaling = 0.0025, plantImprovement = 0.02;
+constexpr float whackBuff = 0.05f, whackBuffBase = 0.25f;
+
+// Of the death perks, and the reincarnation shop's exponent on potatoes
+constexpr double baseAttackSpeed = 2, attackSpeed = 0.05, weakerPotatoes = 0.99, potatoExponent = 0.01;
+
+// The percent of an expedition's throw for an outpost that each transcendence takes away
+constexpr double outpostThrow = 7.5;
 
 }  // namespace Steps

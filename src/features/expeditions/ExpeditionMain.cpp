@@ -263,7 +263,7 @@ bool ExpeditionMain::SendTeam(int expedition, int loadout, int hours) {
 // All luck of a run is drawn when it begins, so loading a save changes nothing.
 void ExpeditionMain::ResourceRewardSelect(int slot) {
   ExpeditionTeamData& team = PD.ExpeditionTeam[slot];
-  team.OutpostRandom = float(GM.Dice.Range(0.0, 100 - 7.5 * PD.Transcendence));
+  team.OutpostRandom = float(GM.Dice.Range(0.0, 100 - Steps::outpostThrow * PD.Transcendence));
   team.GemChance = float(GM.Dice.Range(0.0, 1.0));
   for (const int pet : {0, 1}) ExpeditionRandom(slot, pet);
 

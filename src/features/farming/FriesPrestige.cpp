@@ -9,6 +9,7 @@
 #include "Form.h"
 #include "GrasshopperMain.h"
 #include "IsOpen.h"
+#include "Steps.h"
 
 namespace {
 
@@ -120,8 +121,9 @@ Routine FarmingMain::CalcFriesPerSecond() {
 
 QStringList FarmingMain::FriesPrestigePopupText() const {
   const auto potatoBonus = [&](LargeNumber fries) -> QString {
-    return Form::Percent(fries * (PD.FarmingShopFriesHealthyBonus + 10) *
-                         GM.GHLM->GetBonus(Contagion::FriesShare));
+    return Form::Percent(
+        fries * (Steps::FarmingShopFriesHealthyBonus.Percent() * PD.FarmingShopFriesHealthyBonus + 10) *
+        GM.GHLM->GetBonus(Contagion::FriesShare));
   };
   const LargeNumber fries = FriesOnReset(), total = PD.FrenchFriesTotal;
   const bool timeIsExponent = FriesBeforeSoftCap() >= softCap && PD.TimerFriesPrestigeBonuses < 1;

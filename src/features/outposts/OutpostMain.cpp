@@ -8,6 +8,7 @@
 #include "Minerals.h"
 #include "Outpost.h"
 #include "PortalShop.h"
+#include "Steps.h"
 
 namespace {
 
@@ -244,11 +245,12 @@ QVariantMap OutpostMain::Rates() const {
     counts << Fill("{0:0.##}%", {100 * Pow(0.5, kind)});
   }
   const int period = DecentPeriod();
-  return {{"find", Form::Percent(FindChance(1) / (1 - 0.075 * PD.Transcendence), Form::fine)},
-          {"decent", QStringLiteral("%1/%2").arg(period - PD.NextDecentOutpostPity).arg(period)},
-          {"decentInfo", Text("OutpostMain.GuarantedOutpost", period)},
-          {"kinds", kinds},
-          {"counts", counts}};
+  return {
+      {"find", Form::Percent(FindChance(1) / (1 - Steps::outpostThrow / 100 * PD.Transcendence), Form::fine)},
+      {"decent", QStringLiteral("%1/%2").arg(period - PD.NextDecentOutpostPity).arg(period)},
+      {"decentInfo", Text("OutpostMain.GuarantedOutpost", period)},
+      {"kinds", kinds},
+      {"counts", counts}};
 }
 
 QVariantList OutpostMain::Stocks() const {

@@ -132,11 +132,11 @@ void WhackAPotatoShop::GamePage() {
     Add({.icon = icon,
          .mark = "icon/clock",
          .title = title,
-         .description = description,
+         .description = {description, 100 * Steps::whackBuff, 100 * Steps::whackBuffBase},
          .level = level,
          .cap = 5,
          .price = price,
-         .bonus = PerLevel(5, 1, "%"),
+         .bonus = PerLevel(100 * Steps::whackBuff, 1, "%"),
          .lock = lock,
          .bought = [this] { GM.WAPAB->WhichWhackBonusActivated(); }});
   };

@@ -274,8 +274,10 @@ QString BattleDeathUpgrade::Effect(int perk, double level, int count) const {
   switch (perk) {
     case AttackSpeed:
       return change([&](double at) {
-               return Form::Numb(BD(Min((2 + 0.05 * at) / PD.AreaAttackSpdModifier, PD.AreaAttackSpdLimit)),
-                                 Form::fine);
+               return Form::Numb(
+                   BD(Min((Steps::baseAttackSpeed + Steps::attackSpeed * at) / PD.AreaAttackSpdModifier,
+                          PD.AreaAttackSpdLimit)),
+                   Form::fine);
              }) +
              most(Form::Numb(PD.AreaAttackSpdLimit));
     case Critical:
@@ -305,7 +307,9 @@ QString BattleDeathUpgrade::Effect(int perk, double level, int count) const {
              most(Form::Numb(PD.MaxMobCount));
     case PotatoAttack:
     case PotatoHP: {
-      const auto weaker = [](double at) { return Form::Percent((1 - Pow(BD(0.99), at)) * 100, Form::fine); };
+      const auto weaker = [](double at) {
+        return Form::Percent((1 - Pow(BD(Steps::weakerPotatoes), at)) * 100, Form::fine);
+      };
       if (level < perks[perk].card.cap) return change(weaker);
       return weaker(level) + " (" + Text("TranslationOneTime.Max") + ')';
     }

@@ -107,13 +107,14 @@ void FarmingShop::AddImprovements() {
     Add({.icon = crops[plant],
          .title = {"FarmingShop.ImprovementTitle", PlantTier(plant + 1)},
          .description = [=]() -> QString {
-           return Text("FarmingShop.ImprovementDesc", 2) + "\n\n" + Text("FarmingShop.ManualCreatedPlant") +
-                  " (" + Form::Numb(harvested(), Form::usual.Decimals(1)) + ')';
+           return Text("FarmingShop.ImprovementDesc", 100 * Steps::plantImprovement) + "\n\n" +
+                  Text("FarmingShop.ManualCreatedPlant") + " (" +
+                  Form::Numb(harvested(), Form::usual.Decimals(1)) + ')';
          },
          .level = {PD.FarmingShopPlantImprovement, size_t(plant)},
          .cap = Plant::MaxImprovement,
          .price = [](double level) { return Plant::ImprovementCost(ToInt(level)); },
-         .bonus = Compounding(1.02, 2),
+         .bonus = Compounding(1 + Steps::plantImprovement, 2),
          .bought =
              [this] {
                RecomputePlantBonuses();
