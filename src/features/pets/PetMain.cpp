@@ -72,8 +72,10 @@ void PetMain::CreatePet() {
   PopulateDictionaryNew();
 
   PD.PetsSpecial.resize(Pet::comboCount);
-  for (const PetSpecialBonus& combo : Pet::Combos())
+  for (const PetSpecialBonus& combo : Pet::Combos()) {
     if (PD.PetsSpecial[combo.ID].ID != combo.ID) PD.PetsSpecial[combo.ID] = combo;
+    PD.PetsSpecial[combo.ID].BonusPower = combo.BonusPower;  // windows read this, formulas the catalogue
+  }
 }
 
 void PetMain::PopulateDictionaryNew() {

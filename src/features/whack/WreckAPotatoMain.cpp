@@ -5,6 +5,7 @@
 #include "Durations.h"
 #include "Form.h"
 #include "QuestGoal.h"
+#include "Steps.h"
 #include "Text.h"
 #include "WhackADediradiActivBonus.h"
 #include "WhackAPotatoShop.h"
@@ -272,4 +273,17 @@ QStringList WreckAPotatoMain::Statistics() const {
   return lines << Text("WreckAPotatoMain.ScoreBonus") << percent(PD.WhackScoreBonusesBD)
                << Text("WreckAPotatoMain.AscensionScoreBonus") << percent(PD.AscensionWhackBonusMultiBD)
                << Text("WreckAPotatoMain.HighestScoreBonus") << percent(PD.BestWhackBonusMultiBD);
+}
+
+float WreckAPotatoMain::Length() const {
+  return PD.WreckDuration + Steps::WAPGameLenghtBonus(PD);
+}
+int WreckAPotatoMain::ComboCap() const {
+  return Steps::WAPComboMax(PD) + 10;
+}
+double WreckAPotatoMain::GreenChance() const {
+  return PD.GreenPotatoChance - Steps::WAPGreenPotato(PD);
+}
+LargeNumber WreckAPotatoMain::NormalPoints() const {
+  return Worth(Steps::WAPPointEarnedBonus(PD) + 10);
 }

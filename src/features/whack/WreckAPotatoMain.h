@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Manager.h"
-#include "Steps.h"
 
 // The whack game: potatoes rise from fifteen holes, one after another, and want to be hit in time. A game can
 // also be had without playing: instantly, by a timer, or computed from a daily charge (WhackAutoGames.cpp).
@@ -97,13 +96,13 @@ class WreckAPotatoMain : public Manager {
   void played(int hole, const QString& animation, const QString& points);
 
  private:
-  float Length() const { return PD.WreckDuration + Steps::WAPGameLenghtBonus(PD); }
+  float Length() const;
   float RedAfter() const { return PD.WreckPotatoSpeed * 0.65f; }
-  int ComboCap() const { return Steps::WAPComboMax(PD) + 10; }
+  int ComboCap() const;
   double GoldChance() const { return PD.WAPGoldPotato + PD.GoldPotatoChance; }
-  double GreenChance() const { return PD.GreenPotatoChance - Steps::WAPGreenPotato(PD); }
+  double GreenChance() const;
   LargeNumber Worth(int base) const;
-  LargeNumber NormalPoints() const { return Worth(Steps::WAPPointEarnedBonus(PD) + 10); }
+  LargeNumber NormalPoints() const;
   LargeNumber GoldPoints() const { return Worth(10 * PD.WAPPointEarnedBonus + 50); }
   LargeNumber GreenPenalty() const { return Worth(5 * PD.WAPPointEarnedBonus + 25); }
   LargeNumber RedPenalty() const { return Worth(PD.WAPPointEarnedBonus + 5); }

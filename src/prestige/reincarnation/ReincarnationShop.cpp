@@ -229,7 +229,9 @@ const Row rows[] = {
     {"CalciumBonus", "icon/calcium", "", &P::RECalciumBonusLevel, 15, Gentle,
      Compounding(Steps::RECalciumBonus, 2), Feeds<&Bonuses::CalciumBonusCalc>},
     {"DediradiAtkHPBonus", "icon/weaker-health", "", &P::REDediradiAtkHPLevel, 5, Rising(10, 10),
-     {[](double level) -> QString { return '^' + Form::Numb(1 - Steps::potatoExponent * level, Form::brief.Decimals(2)); }}},
+     {[](double level) -> QString {
+       return '^' + Form::Numb(1 - Steps::potatoExponent * level, Form::brief.Decimals(2));
+     }}},
     PointsAbove("ReinPtsUpSkullConfExp", "icon/skull", &P::ReinPtsUpSkullConfExpLevel, 50, pointsToSkulls,
                 Feeds<&Bonuses::DeathPerkBonusCalc, &Bonuses::ConfeptionExpBonusCalc>),
     {"ReincNodeBonus", "icon/reincarnation-exp", "", &P::ReincNodeBonusLevel, 10, Rising(2, 2),
