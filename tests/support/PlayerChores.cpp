@@ -318,8 +318,10 @@ void SimulatedPlayer::BuyPets() {
   screen.ClickSwitchRuzoza();
   for (int pet = Pet::count - 1; pet > 0; --pet) {
     screen.SelectPet(pet);
-    if (screen.TokenOffered() && !screen.Pets[pet]->Owned()) screen.ClickPetTokenBuyYes();
-    if (screen.PromotionOffered() && screen.Pets[pet]->Equipped()) screen.ConfirmPromotionBuy();
+    if (screen.Purchases->TokenOffered() && !screen.Pets[pet]->Owned())
+      screen.Purchases->ClickPetTokenBuyYes();
+    if (screen.Purchases->PromotionOffered() && screen.Pets[pet]->Equipped())
+      screen.Purchases->ConfirmPromotionBuy();
   }
 }
 

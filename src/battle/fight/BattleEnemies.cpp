@@ -370,8 +370,8 @@ void BattleEnemies::PaySeeds(double seeds) {
 
 void BattleEnemies::PayAnyKill(const EnemyStats& enemy) {
   if (!GM.GAT->switchMapBlock()) {
-    GM.PETM->TryToCapture(1);
-    GM.PETM->TryToCaptureSpecialPet(1);
+    GM.PETM->Capture->TryToCapture(1);
+    GM.PETM->Capture->TryToCaptureSpecialPet(1);
   }
 
   if (enemy.Boss) {

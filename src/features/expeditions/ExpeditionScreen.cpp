@@ -12,6 +12,7 @@
 #include "OpenCloseFeature.h"
 #include "OutpostMain.h"
 #include "PetDescriptions.h"
+#include "PetExpedition.h"
 #include "PetMain.h"
 #include "PetScreen.h"
 #include "ShowUnlock.h"
@@ -174,7 +175,7 @@ int ExpeditionScreen::Loadout() const {
 }
 
 bool ExpeditionScreen::AnyAway(int loadout) const {
-  return std::ranges::any_of(GM.PETM->ExpeditionLoadout(loadout),
+  return std::ranges::any_of(Pet::ExpeditionLoadout(PD, loadout),
                              [this](int32_t pet) { return EXPM.Away(pet); });
 }
 
@@ -197,7 +198,7 @@ void ExpeditionScreen::ChangeLoadoutName(const QString& name) {
 
 QVariantList ExpeditionScreen::Members() const {
   QVariantList members;
-  for (const int32_t listed : GM.PETM->ExpeditionLoadout(LoadoutID)) {
+  for (const int32_t listed : Pet::ExpeditionLoadout(PD, LoadoutID)) {
     const int32_t pet = LoadoutID > 0 ? listed : 0;
     members << QVariantMap{{"pet", pet}, {"away", EXPM.Away(pet)}};
   }
@@ -213,7 +214,7 @@ const char* ExpeditionScreen::Obstacle() const {
   if (CurrentExpe > 0 && EXPM.Visited(CurrentExpe)) return "ExpeditionMain.ExpeAlreadyGoing";
   if (LoadoutID == 0) return nullptr;
   if (AnyAway(LoadoutID)) return "ExpeditionMain.PetAlreadyEquipped";
-  return std::ranges::max(GM.PETM->ExpeditionLoadout(LoadoutID)) == 0 ? "ExpeditionMain.EmptyLoadout"
+  return std::ranges::max(Pet::ExpeditionLoadout(PD, LoadoutID)) == 0 ? "ExpeditionMain.EmptyLoadout"
                                                                       : nullptr;
 }
 

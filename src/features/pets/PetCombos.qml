@@ -7,7 +7,7 @@ Scroll {
     id: page
 
     readonly property PetScreen pets: Game.PETM.Screen
-    readonly property var combos: pets.Combos
+    readonly property var combos: pets.ComboPage.Combos
 
     contentHeight: column.height
 
@@ -20,9 +20,9 @@ Scroll {
         DropDown {
             objectName: "comboKind"
             width: parent.width
-            options: page.pets.ComboKinds
-            selected: page.pets.ComboKind
-            onChosen: index => page.pets.ChooseComboKind(index)
+            options: page.pets.ComboPage.ComboKinds
+            selected: page.pets.ComboPage.ComboKind
+            onChosen: index => page.pets.ComboPage.ChooseComboKind(index)
         }
         Repeater {
             model: page.combos.length

@@ -7,6 +7,7 @@
 #include "BonusIcon.h"
 #include "Evolution.h"
 #include "Form.h"
+#include "PetExpedition.h"
 #include "PetMain.h"
 #include "Text.h"
 
@@ -83,20 +84,20 @@ QVariantList PetDescriptions::GetTeamBonus(Pet::Team team, int32_t PetSpecialBon
 }
 
 QVariantList PetDescriptions::GetExpeditionLoadoutBonus(int loadout) const {
-  const Pet::Team team = PETM.ExpeditionLoadout(loadout);
+  const Pet::Team team = Pet::ExpeditionLoadout(PD, loadout);
   QVariantList lines;
   const auto missing =
       std::ranges::count_if(team, [this](int32_t ID) { return PD.PetsCollection[ID].NGLocked; });
   if (missing > 0)
     lines << Heading(missing >= 4 ? Text("PetMain.NoPetString") : Text("PetMain.MissingPetString", missing));
-  if (const LargeNumber damage = PETM.GetLoadoutExpeditionDamage(loadout); damage > 0)
+  if (const LargeNumber damage = Pet::GetLoadoutExpeditionDamage(PD, loadout); damage > 0)
     lines << Line("icon/expedition-damage", Text("PetMain.DungeonDamage"), Form::Numb(damage, Form::fine));
-  const float synergy = PETM.GetSynergyBonus(team);
+  const float synergy = Pet::GetSynergyBonus(PD, team);
   if (synergy <= 0) return lines;
   lines << Line("icon/combo", Text("ExpeditionMain.SynergyBonus"), 'x' + Form::Full(synergy, 2));
   lines << Heading(Text("TranslationOneTime.Bonus"));
   for (const int bonus : BonusesOf(PD, team, true))
-    lines << BonusLine(bonus, PETM.GetPetGainBonus(bonus, team));
+    lines << BonusLine(bonus, Pet::GetPetGainBonus(PD, bonus, team));
   return lines;
 }
 
@@ -129,7 +130,7 @@ QVariantList PetDescriptions::GetPetDungeonBonus(const PetData& pet) const {
 
 QString PetDescriptions::PlaceName(const PetData& pet) const {
   if (pet.areaToCapture == Pet::portal) return Text("TranslationOneTime.strangeDimension");
-  if (pet.areaToCapture != 0) return AreaName(PETM.AreaOf(pet));
+  if (pet.areaToCapture != 0) return AreaName(PETM.Capture->AreaOf(pet));
   return Text(Indexed("ExpeditionMain.ExpeditionName", pet.CaptureDungeon));
 }
 
@@ -141,7 +142,7 @@ QString PetDescriptions::FromAchievement(const PetData& pet) const {
 
 // From this floor on it is among those that can be caught.
 QString PetDescriptions::FirstFloor(const PetData& pet) const {
-  return QString::number(std::max(1, PETM.FloorToUnlock(pet) - 1));
+  return QString::number(std::max(1, PETM.Capture->FloorToUnlock(pet) - 1));
 }
 
 QString PetDescriptions::PetUnlock(const PetData& pet) const {
@@ -155,9 +156,9 @@ QString PetDescriptions::PetUnlock(const PetData& pet) const {
 QString PetDescriptions::LockInfo(const PetData& pet) const {
   const bool inPortal = pet.areaToCapture == Pet::portal;
   if (pet.NGLocked) {
-    if (inPortal) return Text("PetMain.TransUnlockInfoPortal", PETM.FloorToUnlock(pet));
+    if (inPortal) return Text("PetMain.TransUnlockInfoPortal", PETM.Capture->FloorToUnlock(pet));
     if (pet.areaToCapture == 0)
-      return Text("PetMain.TransUnlockInfoDungeon", PlaceName(pet), PETM.RoomToUnlock(pet));
+      return Text("PetMain.TransUnlockInfoDungeon", PlaceName(pet), PETM.Capture->RoomToUnlock(pet));
     return Pet::AchievementWorld(pet.ID) ? Text("PetMain.TransUnlockInfoWorldACPet", PlaceName(pet))
                                          : Text("PetMain.TransUnlockInfoWorld", PlaceName(pet));
   }
@@ -165,7 +166,7 @@ QString PetDescriptions::LockInfo(const PetData& pet) const {
   const bool placed = pet.areaToCapture != 0 || pet.CaptureDungeon != 0;
   const QString where = "<b>" + PetUnlock(pet) + "</b>";
   if (!FromAchievement(pet).isEmpty() || (pet.ID == Pet::league && !placed)) return where;
-  const double factor = placed ? PETM.OddsFactor(pet, PD.currentFloor) : 1;
+  const double factor = placed ? PETM.Capture->OddsFactor(pet, PD.currentFloor) : 1;
   const double odds = pet.CaptureChance * factor, guarantee = pet.CapturePity * factor;
   const QString counted = Form::Numb(Min(pet.CaptureCurrent, guarantee - 1), Form::wide);
   return where + "\n\n" +
@@ -187,9 +188,9 @@ QString PetDescriptions::CaptureLine(const PetData& pet) const {
 
 QString PetDescriptions::GetPrestigeString(const PetData& pet) const {
   const QString level =
-      "<b>" + Text("PetMain.prestigeLevelString", pet.promotion, PETM.maxPromotion()) + "</b>";
-  if (Pet::IsSpecial(pet.ID) || PETM.AtMaximum(pet)) return level;
-  const double odds = pet.CaptureChance * PETM.OddsFactor(pet, PD.currentFloor);
+      "<b>" + Text("PetMain.prestigeLevelString", pet.promotion, PETM.Promotion.maxPromotion()) + "</b>";
+  if (Pet::IsSpecial(pet.ID) || PETM.Promotion.AtMaximum(pet)) return level;
+  const double odds = pet.CaptureChance * PETM.Capture->OddsFactor(pet, PD.currentFloor);
   return level + '\n' +
          (pet.areaToCapture == Pet::portal
               ? Text("PetMain.portalPetPrestigeDescription", Form::Numb(odds, Form::wide), FirstFloor(pet))

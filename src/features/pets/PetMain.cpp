@@ -43,13 +43,17 @@ double StepsBeyond(int value, double step) {
 
 }  // namespace
 
-PetMain::PetMain(GameManager& gm) : Manager(gm), Screen(new PetScreen(*this, gm)) {}
+PetMain::PetMain(GameManager& gm)
+    : Manager(gm),
+      Capture(new PetCapture(*this, gm)),
+      Promotion(*this, gm),
+      Screen(new PetScreen(*this, gm)) {}
 
 void PetMain::Prepare() {
-  captured = 0;
+  Capture->CloseCaptureNotif();
   const bool withoutPets = PD.PetsCollection.empty();
   CreatePet();
-  if (withoutPets) CheckAndAddFreePromotionLevel();
+  if (withoutPets) Promotion.CheckAndAddFreePromotionLevel();
   JudgeCombos(PD.EquipedPetID, &PetSpecialBonus::Active);
   Screen->Forget();
 }
@@ -171,7 +175,7 @@ void PetMain::GainExp(double seconds, int round) {
 }
 
 void PetMain::GainRankExp(LargeNumber exp, int team) {
-  for (const int32_t ID : ExpeditionTeam(team)) {
+  for (const int32_t ID : PD.ExpeditionTeam[team].ExpeditionTeamID) {
     if (ID < 1) continue;
     PetData& pet = PD.PetsCollection[ID];
     pet.RankExpBD += exp;

@@ -44,12 +44,12 @@ WindowFrame {
 
             Price {
                 currency: "icon/pet-token"
-                price: frame.pets.Tokens
+                price: frame.pets.Purchases.Tokens
             }
             Price {
                 room: 230
                 currency: frame.pets.ExpeditionSide ? "icon/space-candy" : "icon/potato-skin"
-                price: frame.pets.Stock
+                price: frame.pets.Purchases.Stock
             }
         }
     }

@@ -96,7 +96,7 @@ void SeasonMain::clickClaimLeagueReward() {
     if (prize == Cart && PD.League1CartCosmetic == 0) won[prize] = PD.League1CartCosmetic = 1;
     if (prize == Outfit && PD.League1RuzozaCosmetic == 0) won[prize] = PD.League1RuzozaCosmetic = 1;
     if (prize == LeaguePet && !Pet::Owned(PD.PetsCollection[Pet::league])) {
-      GM.PETM->PetCaptured(Pet::league);
+      GM.PETM->Capture->PetCaptured(Pet::league);
       won[prize] = 1;
     }
   }

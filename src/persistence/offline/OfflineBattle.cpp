@@ -137,8 +137,8 @@ OfflineBattle::Outcome OfflineBattle::FightGroup(double size) {
 
 void OfflineBattle::Kill(double size, const MobStats& mob) {
   cycle.MobKilled += size;
-  GM.PETM->TryToCapture(ToInt(size));
-  GM.PETM->TryToCaptureSpecialPet(ToInt(size));
+  GM.PETM->Capture->TryToCapture(ToInt(size));
+  GM.PETM->Capture->TryToCaptureSpecialPet(ToInt(size));
   CountForGems(1);
   if (PD.portalActive) return;
   KillForDrop += size;
@@ -239,8 +239,8 @@ void OfflineBattle::PayInBulk(double skipped) {
     PayWorms(kills);
     CountKills(bulk);
   }
-  GM.PETM->TryToCapture(ToInt(kills));
-  GM.PETM->TryToCaptureSpecialPet(ToInt(kills));
+  GM.PETM->Capture->TryToCapture(ToInt(kills));
+  GM.PETM->Capture->TryToCaptureSpecialPet(ToInt(kills));
   GM.QUG->MonsterKilled(kills);
   CountForGems(bulk);
   PayPotatoSkins(kills);

@@ -50,7 +50,7 @@ void SetBonuses(P& PD, int pet, const std::vector<int32_t>& bonuses) {
 // For a pet that may be promoted already.
 void GiveBonuses(P& PD, int pet, const std::vector<int32_t>& bonuses) {
   SetBonuses(PD, pet, bonuses);
-  PetMain::AddPrestigeBoni(PD.PetsCollection[pet]);
+  PetPromotion::AddPrestigeBoni(PD.PetsCollection[pet]);
 }
 
 void NameExpeditionLoadout(P& PD, int loadout) {
@@ -718,7 +718,7 @@ struct Changes {
     PD.TotalPetPromotion = 0;
     for (PetData& pet : PD.PetsCollection) {
       Cap(pet.promotion, PromotionCap(PD));
-      PetMain::AddPrestigeBoni(pet);
+      PetPromotion::AddPrestigeBoni(pet);
       PD.TotalPetPromotion += pet.promotion;
     }
   }
@@ -751,7 +751,7 @@ struct Changes {
     for (const auto& [area, pets] : GM.PETM->worldPetCaptureDictionary)
       for (const int32_t pet : pets)
         unpromoted |= GivesPromotions(area) && PD.PetsCollection[pet].promotion == 0;
-    unpromoted ? GrantPromotions(GM) : GM.PETM->CheckAndAddFreePromotionLevel();
+    unpromoted ? GrantPromotions(GM) : GM.PETM->Promotion.CheckAndAddFreePromotionLevel();
   }
 
   void MendUntouchedFarm() {
