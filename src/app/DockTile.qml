@@ -102,9 +102,7 @@ Item {
         anchors.fill: parent
         name: tile.line && !tile.figure ? tile.title : ""
         Accessible.name: tile.title
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu1");
-            tile.tapped();
-        }
+        sound: "AudioEffectClickMenu1"
+        onTapped: tile.tapped()
     }
 }

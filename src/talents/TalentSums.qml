@@ -68,10 +68,8 @@ Scroll {
                 Press {
                     anchors.fill: parent
                     visible: sums.filters
-                    onTapped: {
-                        Game.ADM.PlaySound("AudioEffectClickMenu2");
-                        Game.BAT.ClickFilter(tile.index);
-                    }
+                    sound: "AudioEffectClickMenu2"
+                    onTapped: Game.BAT.ClickFilter(tile.index)
                 }
             }
         }

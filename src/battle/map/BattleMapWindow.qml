@@ -279,10 +279,8 @@ WindowFrame {
         Press {
             anchors.fill: parent
             name: Markup.Fill(qsTrId("BattleMap.AreaNumber"), [place.modelData.Name])
-            onTapped: {
-                Game.ADM.PlaySound("AudioEffectClickMenu2");
-                place.modelData.Click();
-            }
+            sound: "AudioEffectClickMenu2"
+            onTapped: place.modelData.Click()
         }
     }
     component DifficultyButton: PushButton {

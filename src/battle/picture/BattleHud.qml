@@ -3,7 +3,6 @@ import Grelwick
 
 // At one glance: who fights and how he is, where, and what he has earned.
 Item {
-
     // Where earned potatoes fly to.
     readonly property point potatoes: Qt.point(purse.x + 24, purse.y + 24)
 
@@ -175,10 +174,8 @@ Item {
             anchors.fill: parent
             anchors.margins: -6
             name: enabled ? qsTrId("ReincarnationShop.AutoAreaTitle") : ""
-            onTapped: {
-                Game.ADM.PlaySound("AudioEffectClickMenu2");
-                Game.BFUI.ClickAreaAuto();
-            }
+            sound: "AudioEffectClickMenu2"
+            onTapped: Game.BFUI.ClickAreaAuto()
         }
     }
     Column {

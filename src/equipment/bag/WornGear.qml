@@ -36,10 +36,8 @@ Rectangle {
         width: parent.width - 2 * doll.side
         height: parent.height
         name: qsTrId("OpenCloseFeature.Cosmetic")
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu1");
-            Game.OCF.Visit("Cosmetic");
-        }
+        sound: "AudioEffectClickMenu1"
+        onTapped: Game.OCF.Visit("Cosmetic")
 
         Picture {
             x: parent.width - width - Theme.gap / 2

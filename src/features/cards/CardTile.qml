@@ -83,9 +83,7 @@ Item {
     Press {
         anchors.fill: parent
         name: tile.card.Name
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            tile.card.SelectCard();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: tile.card.SelectCard()
     }
 }

@@ -136,10 +136,8 @@ Item {
     }
     Press {
         anchors.fill: parent
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            seed.plant.Click();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: seed.plant.Click()
     }
 
     component Caption: Words {

@@ -51,10 +51,8 @@ Card {
     Press {
         anchors.fill: parent
         name: card.number ? qsTrId(`MinerMain.MinerName[${card.number}]`) : ""
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            card.clicked();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: card.clicked()
     }
 
     component Line: Words {

@@ -74,10 +74,8 @@ MiningPage {
                     Press {
                         anchors.fill: parent
                         z: -1
-                        onTapped: {
-                            Game.ADM.PlaySound("AudioEffectClickMenu2");
-                            Game.OTPM.ClickOutpost(card.outpost.id);
-                        }
+                        sound: "AudioEffectClickMenu2"
+                        onTapped: Game.OTPM.ClickOutpost(card.outpost.id)
                     }
                     Pointer {
                         visible: card.index === 0 && Game.OTPM.TourStep === OutpostMain.VisitOutpost

@@ -40,10 +40,8 @@ ColumnLayout {
             Press {
                 anchors.fill: parent
                 name: qsTrId("OutpostMain.Assign")
-                onTapped: {
-                    Game.ADM.PlaySound("AudioEffectClickMenu1");
-                    view.taken();
-                }
+                sound: "AudioEffectClickMenu1"
+                onTapped: view.taken()
             }
         }
         NameTag {

@@ -57,10 +57,8 @@ Rectangle {
     Press {
         anchors.fill: parent
         name: !tile.pet ? qsTrId("PetMain.FreeSlot") : tile.entry.Owned ? tile.entry.Name : qsTrId("TranslationOneTime.Locked")
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            tile.clicked();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: tile.clicked()
     }
     Repeater {
         model: tile.detailed && tile.available ? 1 : 0

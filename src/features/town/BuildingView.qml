@@ -110,11 +110,9 @@ Item {
         name: view.building.Title
         refusal: view.building.Refusal
         holdTime: Game.TOMA.AutoBuildOwned ? 600 : 0
+        sound: "AudioEffectClickMenu2"
         onLongPressed: view.building.HoldBuildingAutoBuild()
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            view.clicked();
-        }
+        onTapped: view.clicked()
     }
 
     component Layer: Picture {

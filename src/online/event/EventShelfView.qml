@@ -87,10 +87,8 @@ RowLayout {
                     Press {
                         anchors.fill: parent
                         name: place.tile.name
-                        onTapped: {
-                            Game.ADM.PlaySound("AudioEffectClickMenu2");
-                            view.shelf.Select(place.index);
-                        }
+                        sound: "AudioEffectClickMenu2"
+                        onTapped: view.shelf.Select(place.index)
                     }
                 }
             }

@@ -59,10 +59,8 @@ WindowFrame {
                 }
                 Press {
                     anchors.fill: parent
-                    onTapped: {
-                        Game.ADM.PlaySound("AudioEffectTurnPage1");
-                        Game.LDM.clickCategoryButton(category.index);
-                    }
+                    sound: "AudioEffectTurnPage1"
+                    onTapped: Game.LDM.clickCategoryButton(category.index)
                 }
             }
 

@@ -205,10 +205,8 @@ WindowFrame {
         }
         Press {
             anchors.fill: parent
-            onTapped: {
-                Game.ADM.PlaySound("AudioEffectClickMenu2");
-                Game.CHAM.Select(pennant.entry.Code);
-            }
+            sound: "AudioEffectClickMenu2"
+            onTapped: Game.CHAM.Select(pennant.entry.Code)
         }
     }
 }

@@ -66,10 +66,8 @@ Item {
                 }
                 Press {
                     anchors.fill: parent
-                    onTapped: {
-                        Game.ADM.PlaySound("AudioEffectClickMenu2");
-                        page.chosen = card.modelData;
-                    }
+                    sound: "AudioEffectClickMenu2"
+                    onTapped: page.chosen = card.modelData
                 }
             }
         }

@@ -107,10 +107,8 @@ Rectangle {
                 width: Theme.tap
                 height: Theme.tap
                 name: node.modelData.Title
-                onTapped: {
-                    Game.ADM.PlaySound("AudioEffectClickMenu2");
-                    node.modelData.Click();
-                }
+                sound: "AudioEffectClickMenu2"
+                onTapped: node.modelData.Click()
             }
         }
     }

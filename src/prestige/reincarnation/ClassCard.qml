@@ -74,9 +74,7 @@ Item {
 
         anchors.fill: parent
         name: card.named ? "" : card.choice.Name
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            card.clicked();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: card.clicked()
     }
 }

@@ -50,9 +50,7 @@ Item {
     }
     Press {
         anchors.fill: parent
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            place.clicked();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: place.clicked()
     }
 }

@@ -55,10 +55,8 @@ Item {
                     anchors.fill: parent
                     anchors.topMargin: -14
                     anchors.bottomMargin: -14
-                    onTapped: {
-                        Game.ADM.PlaySound("AudioEffectClickMenu2");
-                        choices.chosen(option.index);
-                    }
+                    sound: "AudioEffectClickMenu2"
+                    onTapped: choices.chosen(option.index)
                 }
             }
         }

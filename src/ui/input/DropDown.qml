@@ -77,8 +77,8 @@ PushButton {
                     }
                     Press {
                         anchors.fill: parent
+                        sound: "AudioEffectClickMenu2"
                         onTapped: {
-                            Game.ADM.PlaySound("AudioEffectClickMenu2");
                             choices.chosen(option.index);
                             popup.close();
                         }

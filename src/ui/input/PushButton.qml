@@ -9,7 +9,7 @@ Item {
     property string icon
     property color face: Theme.leaf
     property color ink: Theme.ink
-    property string sound: "AudioEffectClickMenu1"
+    property alias sound: press.sound
     property alias name: press.name
     property alias refusal: press.refusal
     property alias repeats: press.repeats
@@ -94,11 +94,8 @@ Item {
 
         anchors.fill: parent
         Accessible.name: name || button.text
-        onTapped: {
-            if (button.sound)
-                Game.ADM.PlaySound(button.sound);
-            button.clicked();
-        }
+        sound: "AudioEffectClickMenu1"
+        onTapped: button.clicked()
         onLongPressed: button.longPressed()
     }
 }

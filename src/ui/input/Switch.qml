@@ -48,9 +48,7 @@ Item {
     }
     Press {
         anchors.fill: parent
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            toggle.clicked();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: toggle.clicked()
     }
 }

@@ -69,9 +69,7 @@ Item {
         name: tab.text ? "" : tab.name
         Accessible.role: Accessible.PageTab
         Accessible.name: tab.name || tab.text
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectTurnPage1");
-            tab.clicked();
-        }
+        sound: "AudioEffectTurnPage1"
+        onTapped: tab.clicked()
     }
 }

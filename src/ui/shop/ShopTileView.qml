@@ -96,10 +96,8 @@ Item {
 
         anchors.fill: parent
         name: view.tile.Title
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            view.clicked();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: view.clicked()
     }
 
     component Line: Words {

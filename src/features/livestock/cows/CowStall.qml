@@ -83,10 +83,8 @@ Item {
         Press {
             objectName: "cow"
             anchors.fill: parent
-            onTapped: {
-                Game.ADM.PlaySound("AudioEffectCow");
-                Game.COFM.ClickBuyACow();
-            }
+            sound: "AudioEffectCow"
+            onTapped: Game.COFM.ClickBuyACow()
         }
     }
     Pop {

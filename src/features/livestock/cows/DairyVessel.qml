@@ -60,10 +60,8 @@ Item {
     Press {
         anchors.fill: parent
         name: vessel.station.Title
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            vessel.station.Click();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: vessel.station.Click()
     }
 
     component Lettering: Words {

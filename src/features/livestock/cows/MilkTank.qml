@@ -83,9 +83,7 @@ Item {
     Press {
         anchors.fill: parent
         name: tank.station.Title
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            tank.station.Click();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: tank.station.Click()
     }
 }

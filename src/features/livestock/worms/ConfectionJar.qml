@@ -146,10 +146,8 @@ Item {
     }
     Press {
         anchors.fill: parent
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            place.confection.Click();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: place.confection.Click()
     }
 
     component Invested: Item {
