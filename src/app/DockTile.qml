@@ -70,12 +70,11 @@ Item {
         border.color: Theme.ink
         border.width: 3
 
-        Words {
+        OneLine {
             id: note
 
             anchors.centerIn: parent
             width: Math.min(implicitWidth, tile.width - (badge.visible ? 40 : 8))
-            wrapMode: Text.NoWrap
             font.pixelSize: 18
             minimumPixelSize: 12
             strong: true

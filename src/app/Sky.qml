@@ -57,12 +57,11 @@ Item {
                     height: width
                     art: chip.sign.icon ?? ""
                 }
-                Words {
+                OneLine {
                     id: words
 
                     x: 42
                     height: parent.height
-                    wrapMode: Text.NoWrap
                     font.pixelSize: Theme.small
                     text: [sky.unfolded && chip.sign.title, chip.sign.text].filter(Boolean).join("  ")
                 }

@@ -103,12 +103,11 @@ WindowFrame {
                     minimumPixelSize: 13
                     text: frame.stats[4 * stat.index + 1]
                 }
-                Words {
+                OneLine {
                     x: stat.side + 22
                     y: parent.height / 2
                     width: parent.width - x - 10
                     height: parent.height / 2 - 8
-                    wrapMode: Text.NoWrap
                     strong: true
                     text: frame.stats[4 * stat.index + 2]
                 }

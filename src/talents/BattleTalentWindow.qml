@@ -54,12 +54,11 @@ WindowFrame {
             height: 44
             art: "icon/talents"
         }
-        Words {
+        OneLine {
             anchors.fill: parent
             anchors.leftMargin: 60
             anchors.rightMargin: Theme.corner
             horizontalAlignment: Text.AlignRight
-            wrapMode: Text.NoWrap
             strong: true
             text: Game.BAT.CurrentTalentPointsText
             onTextChanged: pop.restart()

@@ -112,10 +112,9 @@ RowLayout {
                 art: "icon/star"
             }
         }
-        Words {
+        OneLine {
             Layout.preferredWidth: 130
             Layout.preferredHeight: Theme.tap
-            wrapMode: Text.NoWrap
             minimumPixelSize: 13
             strong: row.current
             text: Game.BATL.Slots[2 * row.index].ClassName
@@ -139,13 +138,12 @@ RowLayout {
         name: slot.Locked ? qsTrId("TranslationOneTime.Locked") : slot.Name
         onClicked: slot.Click()
 
-        Words {
+        OneLine {
             visible: !button.slot.Locked
             x: Theme.corner
             y: 10
             width: parent.width - 2 * x
             height: 32
-            wrapMode: Text.NoWrap
             elide: Text.ElideRight
             strong: true
             text: button.slot.Name

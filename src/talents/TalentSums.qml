@@ -53,14 +53,13 @@ Scroll {
                     lineHeight: 0.8
                     text: tile.modelData.Title
                 }
-                Words {
+                OneLine {
                     id: value
 
                     x: 56
                     y: parent.height - height - 7
                     width: parent.width - x - 8
                     height: 30
-                    wrapMode: Text.NoWrap
                     strong: true
                     color: tile.modelData.Active ? Theme.praise : Theme.faded
                     text: tile.modelData.Value

@@ -231,13 +231,12 @@ Item {
                 opacity: section.current ? 1 : 0.7
                 art: "class/" + section.job
             }
-            Words {
+            OneLine {
                 x: 6
                 y: parent.height - height - Theme.line
                 width: parent.width - 12
                 height: 26
                 horizontalAlignment: Text.AlignHCenter
-                wrapMode: Text.NoWrap
                 font.pixelSize: Theme.small
                 minimumPixelSize: 12
                 strong: true

@@ -130,10 +130,9 @@ WindowFrame {
                     width: facts.width
                     height: 32
 
-                    Words {
+                    OneLine {
                         width: parent.width * 0.64
                         height: parent.height
-                        wrapMode: Text.NoWrap
                         minimumPixelSize: 12
                         text: Game.BTM.Details[2 * detail.index] ?? ""
                     }
@@ -301,24 +300,22 @@ WindowFrame {
             height: width
             art: difficulty.modelData.Locked ? "icon/lock" : difficulty.modelData.Icon
         }
-        Words {
+        OneLine {
             x: 64
             y: 8
             visible: !difficulty.narrow
             width: parent.width - 72
             height: 34
-            wrapMode: Text.NoWrap
             minimumPixelSize: 12
             strong: true
             text: difficulty.modelData.Title
         }
-        Words {
+        OneLine {
             x: difficulty.narrow ? 4 : 64
             y: difficulty.narrow ? 50 : 42
             width: parent.width - x - 4
             height: 30
             horizontalAlignment: difficulty.narrow ? Text.AlignHCenter : Text.AlignLeft
-            wrapMode: Text.NoWrap
             font.pixelSize: Theme.small
             text: difficulty.modelData.Record
         }

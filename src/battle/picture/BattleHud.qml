@@ -38,7 +38,7 @@ Item {
             border.color: Theme.ink
             border.width: 3
 
-            Words {
+            OneLine {
                 id: level
 
                 property real gained: Date.now()
@@ -50,7 +50,6 @@ Item {
                     gained = Date.now();
                 }
                 anchors.centerIn: parent
-                wrapMode: Text.NoWrap
                 font.pixelSize: Theme.small
                 strong: true
                 text: Game.BFUI.PlayerLevelText
@@ -99,13 +98,12 @@ Item {
             height: 48
             art: Game.BFUI.DifficultyIcon
         }
-        Words {
+        OneLine {
             x: 70
             y: 2
             width: 160
             height: 32
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             font.pixelSize: Theme.heading
             strong: true
             text: Game.BFUI.CurrentZoneText
@@ -138,13 +136,12 @@ Item {
                 }
             }
         }
-        Words {
+        OneLine {
             anchors.right: parent.right
             anchors.rightMargin: Game.BFUI.AutoAreaOwned ? 24 : 8
             width: 46
             height: parent.height
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             font.pixelSize: 18
             minimumPixelSize: 13
             color: Theme.faded
@@ -208,12 +205,11 @@ Item {
                     height: 44
                     art: stock.modelData[0]
                 }
-                Words {
+                OneLine {
                     x: 54
                     width: parent.width - 70
                     height: parent.height
                     horizontalAlignment: Text.AlignRight
-                    wrapMode: Text.NoWrap
                     strong: true
                     text: Game[stock.modelData[1]][stock.modelData[2]]
                 }

@@ -214,13 +214,12 @@ WindowFrame {
             frame: target.pictureFrame
             picture: target.picture
         }
-        Words {
+        OneLine {
             x: 8
             y: 52
             width: parent.width - 16
             height: 26
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             font.pixelSize: Theme.small
             minimumPixelSize: 13
             strong: true

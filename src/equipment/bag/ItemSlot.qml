@@ -92,12 +92,11 @@ Item {
         }
     }
 
-    component Label: Words {
+    component Label: OneLine {
         visible: text
         x: 5
         height: 22
         horizontalAlignment: Text.AlignHCenter
-        wrapMode: Text.NoWrap
         font.pixelSize: 16
         minimumPixelSize: 13
         strong: true

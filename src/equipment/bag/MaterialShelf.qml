@@ -70,16 +70,14 @@ Item {
                         anchors.verticalCenter: parent.verticalCenter
                         width: parent.width - x - 8
 
-                        Words {
+                        OneLine {
                             width: parent.width
-                            wrapMode: Text.NoWrap
                             font.pixelSize: Theme.small
                             minimumPixelSize: 13
                             text: pile.modelData.Name
                         }
-                        Words {
+                        OneLine {
                             width: parent.width
-                            wrapMode: Text.NoWrap
                             strong: true
                             text: pile.modelData.Amount
                         }

@@ -144,13 +144,12 @@ WindowFrame {
                             opacity: cell.modelData.Owned ? 1 : 0.3
                             gem: cell.modelData
                         }
-                        Words {
+                        OneLine {
                             visible: cell.modelData.Owned
                             x: 6
                             y: 62
                             width: parent.width - 12
                             horizontalAlignment: Text.AlignHCenter
-                            wrapMode: Text.NoWrap
                             font.pixelSize: Theme.small
                             strong: true
                             text: cell.modelData.Amount

@@ -95,11 +95,10 @@ Rectangle {
             opacity: plaque.trophy && plaque.trophy.Stars <= tier.index ? 0.35 : 1
             art: "trophy/cup-" + (tier.index + 1)
         }
-        Words {
+        OneLine {
             width: tier.width
             height: Theme.heading
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             strong: true
             text: (plaque.trophy?.Goals ?? Game.ACM.Info.TiersWon)[tier.index]
         }

@@ -54,21 +54,19 @@ Item {
         x: 8
         width: parent.width - 2 * x
 
-        Words {
+        OneLine {
             width: parent.width
             height: 24
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             font.pixelSize: Theme.small
             strong: true
             color: Theme.praise
             text: tile.card.FinalBonus
         }
-        Words {
+        OneLine {
             width: parent.width
             height: 22
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             font.pixelSize: 17
             text: tile.card.TemporaryPower
         }

@@ -108,9 +108,8 @@ WindowFrame {
                     strong: true
                     text: frame.chosen?.Name ?? qsTrId("CardMain.CardName")
                 }
-                Words {
+                OneLine {
                     width: parent.width
-                    wrapMode: Text.NoWrap
                     font.pixelSize: Theme.heading
                     strong: true
                     color: Theme.praise
@@ -217,11 +216,10 @@ WindowFrame {
             height: 40
             art: share.icon
         }
-        Words {
+        OneLine {
             x: 52
             width: parent.width - x - 6
             height: share.amount ? 28 : parent.height
-            wrapMode: Text.NoWrap
             font.pixelSize: Theme.small
             minimumPixelSize: 13
             color: Theme.soil

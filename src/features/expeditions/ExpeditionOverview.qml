@@ -128,11 +128,10 @@ Scroll {
 
                         Named {}
                     }
-                    Words {
+                    OneLine {
                         x: 10
                         width: 80
                         horizontalAlignment: Text.AlignHCenter
-                        wrapMode: Text.NoWrap
                         strong: true
                         text: group.gifts[gift.index]?.amount ?? ""
                     }

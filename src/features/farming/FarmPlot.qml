@@ -85,24 +85,20 @@ Item {
         height: 34
         art: view.plot.Automatic ? "icon/sprinkler" : ""
     }
-    Words {
+    OutlinedWords {
         x: ground.x + Theme.gap
         anchors.bottom: timer.top
         font.pixelSize: 16
-        strong: true
         color: Theme.paper
-        style: Text.Outline
-        styleColor: Theme.ink
         text: view.plot.Tier
     }
-    Words {
+    OneLine {
         x: ground.x + Theme.gap * 0.75
         y: ground.y + ground.height / 8
         width: ground.width - 1.5 * Theme.gap
         height: ground.height / 2
         minimumPixelSize: 14
         horizontalAlignment: Text.AlignHCenter
-        wrapMode: Text.NoWrap
         font.pixelSize: Theme.small
         strong: true
         tagged: view.plot.Requirement

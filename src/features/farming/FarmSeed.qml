@@ -31,13 +31,11 @@ Item {
             opacity: seed.locked ? 0.4 : 1
             art: seed.plant.Picture
         }
-        Words {
+        OutlinedWords {
             x: Theme.gap - 2
             y: Theme.line
             font.pixelSize: 16
-            strong: true
-            style: Text.Outline
-            styleColor: Theme.paper
+            color: Theme.ink
             text: seed.plant.Tier
         }
         Words {
@@ -140,9 +138,8 @@ Item {
         onTapped: seed.plant.Click()
     }
 
-    component Caption: Words {
+    component Caption: OneLine {
         height: Theme.small + 2
-        wrapMode: Text.NoWrap
         font.pixelSize: 16
         minimumPixelSize: 12
         color: Theme.soil
@@ -168,14 +165,13 @@ Item {
             width: art ? height : 0
             height: words.height
         }
-        Words {
+        OneLine {
             id: words
 
             x: icon.art ? icon.width + 2 : 0
             anchors.bottom: parent.bottom
             width: parent.width - x
             height: Theme.text + 2
-            wrapMode: Text.NoWrap
             font.pixelSize: Theme.small
             minimumPixelSize: 13
             strong: true

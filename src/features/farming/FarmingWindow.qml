@@ -158,13 +158,12 @@ WindowFrame {
         text: selected ? name : ""
         onClicked: frame.farm.OpenPage(page)
 
-        Words {
+        OneLine {
             x: Theme.line
             y: Theme.big - 4
             width: parent.width - 2 * x
             height: Theme.text
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             font.pixelSize: 16
             minimumPixelSize: 13
             strong: true
@@ -190,12 +189,11 @@ WindowFrame {
             height: 40
             art: stock.art
         }
-        Words {
+        OneLine {
             anchors.fill: parent
             anchors.leftMargin: picture.x + picture.width + 4
             anchors.rightMargin: Theme.gap
             horizontalAlignment: Text.AlignRight
-            wrapMode: Text.NoWrap
             strong: true
             tagged: stock.amount
         }

@@ -92,22 +92,20 @@ Item {
                     width: column.width
                     height: value.y + value.height
 
-                    Words {
+                    OneLine {
                         id: label
 
                         width: parent.width
-                        wrapMode: Text.NoWrap
                         font.pixelSize: 18
                         color: Theme.faded
                         text: panel.facts[2 * fact.index] ?? ""
                     }
-                    Words {
+                    OneLine {
                         id: value
 
                         y: label.contentWidth + contentWidth + 6 > width ? label.height : 0
                         width: parent.width
                         horizontalAlignment: Text.AlignRight
-                        wrapMode: Text.NoWrap
                         font.pixelSize: 18
                         strong: true
                         color: Theme.moss

@@ -55,11 +55,10 @@ Card {
         onTapped: card.clicked()
     }
 
-    component Line: Words {
+    component Line: OneLine {
         x: Theme.gap / 2
         width: card.width - 2 * x
         height: Theme.text
-        wrapMode: Text.NoWrap
         font.pixelSize: Theme.small
         minimumPixelSize: 12
         strong: true

@@ -100,12 +100,11 @@ ColumnLayout {
         fill: view.outpost.worked ? Theme.leaf : Theme.faded
         text: view.narrow ? view.outpost.leftText : `${view.outpost.leftText} ${view.outpost.rate}`
     }
-    Words {
+    OneLine {
         Layout.fillWidth: true
         Layout.preferredHeight: Theme.text
         visible: view.narrow
         horizontalAlignment: Text.AlignHCenter
-        wrapMode: Text.NoWrap
         font.pixelSize: Theme.small
         strong: true
         color: Theme.moss

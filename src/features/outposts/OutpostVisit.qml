@@ -74,10 +74,9 @@ RowLayout {
                             Layout.preferredHeight: line.height
                             art: line.vein?.icon ?? ""
                         }
-                        Words {
+                        OneLine {
                             Layout.fillWidth: true
                             Layout.preferredHeight: line.height
-                            wrapMode: Text.NoWrap
                             minimumPixelSize: 14
                             text: line.vein ? `${line.vein.name}  ${line.vein.amount}` : ""
                         }

@@ -91,12 +91,11 @@ Rectangle {
                 visible: details.entry.PromotionMax
                 art: "icon/promotion"
             }
-            Words {
+            OneLine {
                 anchors.bottom: bar.top
                 anchors.bottomMargin: -3
                 width: parent.width
                 horizontalAlignment: Text.AlignHCenter
-                wrapMode: Text.NoWrap
                 font.pixelSize: 18
                 minimumPixelSize: 12
                 strong: true

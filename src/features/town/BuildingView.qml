@@ -90,11 +90,10 @@ Item {
             radius: height / 2
             color: Theme.butter
         }
-        Words {
+        OneLine {
             id: words
 
             anchors.centerIn: parent
-            wrapMode: Text.NoWrap
             font.pixelSize: Theme.small
             strong: true
             tagged: view.building.InWork ? `${view.level} · ${view.building.TimeText}` : view.level

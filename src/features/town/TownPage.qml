@@ -102,16 +102,14 @@ MiningPage {
             Layout.fillHeight: false
             visible: page.chosen
 
-            Words {
+            OneLine {
                 Layout.fillWidth: true
                 Layout.preferredHeight: Theme.heading
-                wrapMode: Text.NoWrap
                 strong: true
                 text: page.chosen?.Title ?? ""
             }
-            Words {
+            OneLine {
                 strong: true
-                wrapMode: Text.NoWrap
                 fontSizeMode: Text.FixedSize
                 tagged: "<sprite=clock> " + (page.chosen?.TimeText ?? "")
             }

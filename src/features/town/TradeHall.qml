@@ -157,12 +157,11 @@ Item {
 
             Named {}
         }
-        Words {
+        OneLine {
             id: words
 
             Layout.fillWidth: true
             horizontalAlignment: Text.AlignRight
-            wrapMode: Text.NoWrap
             font.pixelSize: Theme.heading
             strong: true
             color: goods.ink

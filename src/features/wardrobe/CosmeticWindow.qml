@@ -102,17 +102,13 @@ WindowFrame {
             height: width
             art: place.enabled ? "icon/check" : "icon/lock"
         }
-        Words {
+        OutlinedWords {
             anchors.fill: parent
             anchors.margins: Theme.gap / 2
             anchors.topMargin: 56
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Theme.small
             minimumPixelSize: 14
-            strong: true
-            color: "white"
-            style: Text.Outline
-            styleColor: Theme.ink
             text: place.modelData.LockText
         }
     }

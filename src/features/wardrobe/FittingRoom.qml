@@ -43,16 +43,12 @@ Item {
         pose: swings ? "attack1" : "rest"
         t: watch.t - room.flourished
     }
-    Words {
+    OutlinedWords {
         x: Theme.gap
         y: room.height - height - Theme.line
         width: room.width - 2 * x
         height: 40
         horizontalAlignment: Text.AlignHCenter
-        strong: true
-        color: "white"
-        style: Text.Outline
-        styleColor: Theme.ink
         text: Game.COM.Current.Name
     }
     Rectangle {

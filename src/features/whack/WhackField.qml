@@ -72,12 +72,11 @@ Rectangle {
                 value: Game.WAP.TimeShare
                 text: `${qsTrId("WreckAPotatoMain.GameTime")} : ${Game.WAP.TimeText}`
             }
-            Words {
+            OneLine {
                 Layout.fillWidth: true
                 Layout.fillHeight: true
                 Layout.preferredWidth: 1
                 horizontalAlignment: Text.AlignHCenter
-                wrapMode: Text.NoWrap
                 font.pixelSize: Theme.heading
                 strong: true
                 color: Theme.butter
@@ -167,15 +166,11 @@ Rectangle {
             }
         }
     }
-    Words {
+    OutlinedWords {
         id: number
 
         anchors.centerIn: ground
         font.pixelSize: 4 * Theme.big
-        strong: true
-        color: "white"
-        style: Text.Outline
-        styleColor: Theme.ink
         text: field.countdown || ""
     }
     Pop {

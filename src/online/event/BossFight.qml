@@ -280,12 +280,8 @@ RowLayout {
         }
     }
 
-    component Caption: Words {
+    component Caption: OutlinedWords {
         wrapMode: Text.NoWrap
-        strong: true
-        color: "white"
-        style: Text.Outline
-        styleColor: Theme.ink
     }
     component Gauge: Bar {
         property alias icon: sign.art

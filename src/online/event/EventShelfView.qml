@@ -69,7 +69,7 @@ RowLayout {
                             height: 30
                             art: place.tile.locked ? "icon/lock" : place.tile.done ? "icon/check" : ""
                         }
-                        Words {
+                        OneLine {
                             id: note
 
                             x: 6
@@ -77,7 +77,6 @@ RowLayout {
                             width: parent.width - 2 * x
                             height: 28
                             horizontalAlignment: Text.AlignHCenter
-                            wrapMode: Text.NoWrap
                             font.pixelSize: Theme.small
                             minimumPixelSize: 12
                             strong: true

@@ -31,13 +31,12 @@ Item {
                 loops: Animation.Infinite
             }
         }
-        Words {
+        OneLine {
             x: stage.width * 0.12
             y: stage.height * 0.825
             width: stage.width - 2 * x
             height: stage.height * 0.145
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             minimumPixelSize: 12
             clip: true
             strong: true

@@ -54,12 +54,11 @@ Rectangle {
             }
         }
     }
-    Words {
+    OneLine {
         x: Theme.margin - Theme.line
         y: Theme.gap
         width: 0.36 * parent.width
         height: Theme.big
-        wrapMode: Text.NoWrap
         font.pixelSize: Theme.heading
         minimumPixelSize: 14
         strong: true

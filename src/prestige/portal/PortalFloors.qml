@@ -44,12 +44,11 @@ RowLayout {
                 height: width
                 art: Game.POMA.ActiveSheet.Picture
             }
-            Words {
+            OneLine {
                 anchors.fill: parent
                 anchors.margins: Theme.gap / 2
                 anchors.topMargin: portrait.y + portrait.height
                 horizontalAlignment: Text.AlignHCenter
-                wrapMode: Text.NoWrap
                 font.pixelSize: Theme.small
                 minimumPixelSize: 13
                 strong: true

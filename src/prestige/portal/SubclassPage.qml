@@ -44,12 +44,11 @@ Item {
                     height: card.height - y - (card.wide ? y : 50)
                     art: card.modelData.Picture
                 }
-                Words {
+                OneLine {
                     anchors.fill: parent
                     anchors.margins: Theme.gap / 2
                     anchors.topMargin: card.wide ? anchors.margins : picture.y + picture.height
                     horizontalAlignment: Text.AlignHCenter
-                    wrapMode: Text.NoWrap
                     lineHeight: 0.8
                     font.pixelSize: Theme.small
                     minimumPixelSize: 13

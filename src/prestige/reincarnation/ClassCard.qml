@@ -30,14 +30,13 @@ Item {
             opacity: card.chosen || Game.RCM.ClassSelected === 0 ? 1 : 0.6
             art: "class/" + card.choice.Number
         }
-        Words {
+        OneLine {
             visible: card.named
             anchors.top: picture.bottom
             anchors.horizontalCenter: parent.horizontalCenter
             width: parent.width - Theme.gap / 2
             height: Theme.text + 2
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             font.pixelSize: Theme.small
             minimumPixelSize: 12
             strong: true

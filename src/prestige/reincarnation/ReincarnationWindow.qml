@@ -219,8 +219,7 @@ WindowFrame {
         Layout.fillWidth: true
         Layout.fillHeight: true
     }
-    component Line: Words {
-        wrapMode: Text.NoWrap
+    component Line: OneLine {
         font.pixelSize: Theme.small
         minimumPixelSize: 13
     }

@@ -13,11 +13,10 @@ WindowFrame {
             height: 60
             color: Theme.cream
 
-            Words {
+            OneLine {
                 anchors.fill: parent
                 anchors.margins: Theme.gap
                 horizontalAlignment: Text.AlignHCenter
-                wrapMode: Text.NoWrap
                 text: Markup.Fill(qsTrId("QuestMain.NewQuestsIn"), [Game.QUM.TimeLeft])
             }
         },

@@ -60,7 +60,7 @@ Item {
                 height: 48
                 art: frame.icon
             }
-            Words {
+            OutlinedWords {
                 id: name
 
                 visible: ribbon.width > Theme.tap
@@ -69,10 +69,6 @@ Item {
                 anchors.rightMargin: 12
                 font.pixelSize: Theme.heading
                 wrapMode: Text.NoWrap
-                strong: true
-                color: "white"
-                style: Text.Outline
-                styleColor: Theme.ink
                 text: frame.title
             }
         }

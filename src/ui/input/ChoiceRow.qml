@@ -42,11 +42,10 @@ Item {
                 radius: 12
                 color: index === choices.selected ? Theme.butter : "transparent"
 
-                Words {
+                OneLine {
                     id: label
 
                     anchors.centerIn: parent
-                    wrapMode: Text.NoWrap
                     strong: option.index === choices.selected
                     color: option.index === choices.selected ? Theme.ink : Theme.paper
                     text: option.modelData

@@ -47,12 +47,11 @@ Item {
         depth: 4
         color: Theme.cream
 
-        Words {
+        OneLine {
             id: sign
 
             anchors.fill: parent
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             strong: true
             text: awning.text
         }

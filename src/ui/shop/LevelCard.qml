@@ -65,11 +65,10 @@ Item {
                 border.color: Theme.ink
                 border.width: Theme.line - 1
 
-                Words {
+                OneLine {
                     id: level
 
                     anchors.centerIn: parent
-                    wrapMode: Text.NoWrap
                     font.pixelSize: minimumPixelSize
                     strong: true
                     text: root.card.Level
@@ -145,9 +144,8 @@ Item {
         onTapped: root.card.ClickAuto()
     }
 
-    component Line: Words {
+    component Line: OneLine {
         width: parent.width
-        wrapMode: Text.NoWrap
         font.pixelSize: Theme.small
         minimumPixelSize: 14
     }

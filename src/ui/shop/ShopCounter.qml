@@ -92,10 +92,9 @@ Item {
         }
     }
 
-    component Line: Words {
+    component Line: OneLine {
         width: parent.width
         height: Theme.text + 3
-        wrapMode: Text.NoWrap
         fontSizeMode: Text.HorizontalFit
         font.pixelSize: strong ? Theme.text : Theme.small
         minimumPixelSize: 12

@@ -100,11 +100,10 @@ Item {
         onTapped: view.clicked()
     }
 
-    component Line: Words {
+    component Line: OneLine {
         x: Theme.gap / 2
         width: parent.width - 2 * x
         horizontalAlignment: Text.AlignHCenter
-        wrapMode: Text.NoWrap
         font.pixelSize: Theme.small
         minimumPixelSize: 12
         strong: true

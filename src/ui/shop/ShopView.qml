@@ -49,14 +49,12 @@ RowLayout {
                 onClicked: view.shop.OpenPage(index)
 
                 // Texts speak of "page 3".
-                Words {
+                OutlinedWords {
                     x: Theme.gap - 2
                     y: Theme.line
                     visible: tab.icon
                     font.pixelSize: Theme.small
-                    strong: true
-                    style: Text.Outline
-                    styleColor: Theme.paper
+                    color: Theme.ink
                     text: tab.index + 1
                 }
             }
@@ -141,15 +139,12 @@ RowLayout {
         required property ShopSection modelData
         readonly property int columns: view.columns || Math.max(1, Math.floor(width / (Theme.tap + 2 * Theme.gap)))
 
-        Words {
+        OutlinedWords {
             visible: text
             width: shelf.width
             height: Theme.heading + 4
             leftPadding: Theme.gap / 2
-            strong: true
             color: Theme.paper
-            style: Text.Outline
-            styleColor: Theme.ink
             text: shelf.modelData.Title + (shelf.modelData.Title && shelf.modelData.Locked ? " · " : "") + shelf.modelData.Requirement
         }
         Repeater {

@@ -19,11 +19,10 @@ Rectangle {
     onVisibleChanged: if (visible)
         pop.restart()
 
-    Words {
+    OneLine {
         id: words
 
         anchors.centerIn: parent
-        wrapMode: Text.NoWrap
         font.pixelSize: Theme.small
         strong: true
         color: "white"

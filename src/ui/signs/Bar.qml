@@ -43,7 +43,7 @@ Rectangle {
             opacity: 0.4
         }
     }
-    Words {
+    OutlinedWords {
         anchors.fill: parent
         anchors.leftMargin: Math.max(4, bar.radius - 7)
         anchors.rightMargin: anchors.leftMargin
@@ -51,10 +51,6 @@ Rectangle {
         wrapMode: Text.NoWrap
         font.pixelSize: Math.min(Theme.text, bar.height * 0.72)
         minimumPixelSize: 12
-        strong: true
-        color: "white"
-        style: Text.Outline
-        styleColor: Theme.ink
         text: bar.text
     }
 }

@@ -21,13 +21,9 @@ Rectangle {
             height: 48
             art: "icon/lock"
         }
-        Words {
+        OutlinedWords {
             anchors.verticalCenter: parent.verticalCenter
             width: Math.min(implicitWidth, cover.width - 90)
-            strong: true
-            color: "white"
-            style: Text.Outline
-            styleColor: Theme.ink
             tagged: cover.requirement
         }
     }

@@ -16,13 +16,12 @@ Item {
         width: 36
         height: 36
     }
-    Words {
+    OneLine {
         id: name
 
         x: 44
         width: parent.width - x - 4
         height: 22
-        wrapMode: Text.NoWrap
         font.pixelSize: 17
         minimumPixelSize: 12
         color: Theme.faded

@@ -37,11 +37,10 @@ Rectangle {
         tagged: crate.cells[3] ? "<sprite=lock> " + crate.cells[3] : crate.cells[2] ?? ""
     }
 
-    component Line: Words {
+    component Line: OneLine {
         x: Theme.big + Theme.gap / 2
         width: parent.width - x - Theme.gap / 2
         height: parent.height / 2 - 2
-        wrapMode: Text.NoWrap
         font.pixelSize: Theme.small
         minimumPixelSize: 12
     }

@@ -80,10 +80,9 @@ Item {
             ColumnLayout {
                 spacing: 0
 
-                Words {
+                OneLine {
                     Layout.fillWidth: true
                     Layout.preferredHeight: Theme.text + 2
-                    wrapMode: Text.NoWrap
                     font.pixelSize: Theme.small
                     minimumPixelSize: 13
                     strong: true
@@ -138,11 +137,10 @@ Item {
                 visible: dish.locked
                 art: "icon/lock"
             }
-            Words {
+            OneLine {
                 Layout.preferredWidth: dish.locked ? 2 * Theme.tap : Theme.tap
                 Layout.fillHeight: true
                 horizontalAlignment: dish.locked ? Text.AlignLeft : Text.AlignHCenter
-                wrapMode: Text.NoWrap
                 strong: true
                 tagged: dish.contagion.Requirement || dish.contagion.GrasshopperText
             }

@@ -153,7 +153,7 @@ Item {
             width: 34
             height: 34
         }
-        Words {
+        OneLine {
             id: amount
 
             x: 34
@@ -161,7 +161,6 @@ Item {
             width: parent.width - x - 6
             height: 38
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             font.pixelSize: 22
             minimumPixelSize: 14
             strong: true

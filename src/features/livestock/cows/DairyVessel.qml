@@ -64,15 +64,11 @@ Item {
         onTapped: vessel.station.Click()
     }
 
-    component Lettering: Words {
+    component Lettering: OutlinedWords {
         width: parent.width
         height: 22
         horizontalAlignment: Text.AlignHCenter
         wrapMode: Text.NoWrap
         minimumPixelSize: 14
-        strong: true
-        color: "white"
-        style: Text.Outline
-        styleColor: Theme.ink
     }
 }

@@ -55,11 +55,10 @@ Item {
             height: width
             art: tank.station.Icon
         }
-        Words {
+        OneLine {
             width: parent.width
             height: 24
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             minimumPixelSize: 14
             strong: true
             color: Theme.moss

@@ -106,11 +106,10 @@ Item {
             anchors.top: name.bottom
             width: parent.width
 
-            Words {
+            OneLine {
                 width: parent.width
                 height: 26
                 horizontalAlignment: Text.AlignHCenter
-                wrapMode: Text.NoWrap
                 strong: true
                 color: Theme.moss
                 text: place.confection.BonusText
@@ -164,14 +163,13 @@ Item {
             width: 23
             height: 23
         }
-        Words {
+        OneLine {
             id: amount
 
             anchors.fill: parent
             anchors.leftMargin: 32
             anchors.rightMargin: 10
             horizontalAlignment: Text.AlignRight
-            wrapMode: Text.NoWrap
             font.pixelSize: 18
             minimumPixelSize: 14
         }

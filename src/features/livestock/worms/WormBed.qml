@@ -179,14 +179,13 @@ Item {
             lineHeight: 0.75
             color: Theme.faded
         }
-        Words {
+        OneLine {
             id: amount
 
             anchors.fill: parent
             anchors.leftMargin: 138
             anchors.rightMargin: 12
             horizontalAlignment: Text.AlignRight
-            wrapMode: Text.NoWrap
             font.pixelSize: 22
             minimumPixelSize: 14
             strong: true
