@@ -32,7 +32,7 @@ Item {
         model: Math.min(tile.icons.length, 3)
 
         // The first in front, the others look out behind it.
-        Picture {
+        Icon {
             required property int index
             readonly property real side: fan.count === 2 ? index - 0.5 : [0, -1, 1][index]
 
@@ -40,7 +40,6 @@ Item {
             y: (press.pressed ? 11 : 7) + (tile.height - 42 - height) / 2
             z: 1 - index / 4
             width: tile.height - (fan.count === 1 ? 42 : side ? 54 : 46)
-            height: width
             art: tile.icons[index] ?? ""
             opacity: tile.locked ? 0.45 : 1
         }
@@ -81,13 +80,12 @@ Item {
             text: tile.figure
         }
     }
-    Picture {
+    Icon {
         visible: tile.locked
         x: parent.width - width - 4
         y: 4
         z: 2
         width: 34
-        height: 34
         art: "icon/lock"
     }
     Badge {

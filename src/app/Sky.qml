@@ -51,10 +51,9 @@ Item {
                 border.color: Theme.ink
                 border.width: 3
 
-                Picture {
+                Icon {
                     x: 2
                     width: parent.height
-                    height: width
                     art: chip.sign.icon ?? ""
                 }
                 OneLine {
@@ -68,13 +67,12 @@ Item {
             }
         }
     }
-    Picture {
+    Icon {
         id: more
 
         x: flow.childrenRect.width + 6
         y: sky.pitch + 2
         width: 32
-        height: 32
         visible: flow.height > 2 * sky.pitch
         art: sky.unfolded ? "icon/arrow-up" : "icon/arrow-down"
     }

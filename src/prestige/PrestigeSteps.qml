@@ -97,12 +97,11 @@ Scroll {
                     text: step.modelData.Description
                 }
             }
-            Picture {
+            Icon {
                 anchors.top: parent.top
                 anchors.right: parent.right
                 anchors.margins: Theme.gap - Theme.line
                 width: Theme.heading
-                height: width
                 art: step.modelData.Reached ? "icon/check" : ""
             }
         }

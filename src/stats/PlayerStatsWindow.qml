@@ -86,11 +86,10 @@ WindowFrame {
                     border.color: Theme.sand
                     border.width: 2
                 }
-                Picture {
+                Icon {
                     x: 12
                     anchors.verticalCenter: parent.verticalCenter
                     width: stat.side
-                    height: width
                     art: frame.stats[4 * stat.index]
                 }
                 Words {

@@ -45,13 +45,12 @@ WindowFrame {
         height: 60
         radius: height / 2
 
-        Picture {
+        Icon {
             id: point
 
             x: Theme.gap
             anchors.verticalCenter: parent.verticalCenter
             width: 44
-            height: 44
             art: "icon/talents"
         }
         OneLine {

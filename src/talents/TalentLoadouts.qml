@@ -105,10 +105,9 @@ RowLayout {
             Layout.preferredHeight: 80
             art: "class/" + (row.index + 1)
 
-            Picture {
+            Icon {
                 visible: row.current
                 width: 32
-                height: 32
                 art: "icon/star"
             }
         }
@@ -155,12 +154,11 @@ RowLayout {
             currency: "icon/talents"
             price: button.slot.Points
         }
-        Picture {
+        Icon {
             visible: button.slot.IsTemplate
             x: parent.width - width - 10
             y: parent.height - height - 8
             width: 36
-            height: 36
             art: "icon/auto"
         }
         LockCover {

@@ -36,11 +36,10 @@ Scroll {
                     border.color: sums.filters ? Theme.ink : Theme.sand
                     border.width: 3
                 }
-                Picture {
+                Icon {
                     x: 10
                     anchors.verticalCenter: parent.verticalCenter
                     width: 40
-                    height: 40
                     opacity: tile.modelData.Active ? 1 : 0.5
                     art: tile.modelData.Icon
                 }

@@ -182,11 +182,10 @@ Item {
         name: qsTrId("Inventory2Main.Filter")
         onClicked: Game.BAT.ClickFilter(-1)
 
-        Picture {
+        Icon {
             x: parent.width - 26
             y: -8
             width: 32
-            height: 32
             art: "icon/close"
         }
     }
@@ -242,12 +241,11 @@ Item {
                 strong: true
                 text: section.name
             }
-            Picture {
+            Icon {
                 visible: section.current
                 x: -14
                 y: -16
                 width: 44
-                height: 44
                 art: "icon/star"
             }
         }
@@ -256,10 +254,9 @@ Item {
             x: tree.cloudOf(section.job).x - width / 2
             y: tree.cloudOf(section.job).y - height / 2
 
-            Picture {
+            Icon {
                 anchors.horizontalCenter: parent.horizontalCenter
                 width: 140
-                height: 140
                 art: "icon/lock"
             }
             Words {

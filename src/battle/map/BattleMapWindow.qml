@@ -173,9 +173,8 @@ WindowFrame {
 
                         spacing: Theme.gap
 
-                        Picture {
+                        Icon {
                             width: 44
-                            height: 44
                             art: Game.BTM.Enemies[2 * kind.index] ?? ""
                         }
                         Words {
@@ -258,11 +257,10 @@ WindowFrame {
             border.color: Theme.ink
             border.width: Theme.line
         }
-        Picture {
+        Icon {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 16
             width: 48
-            height: 48
             opacity: place.modelData.FarOff ? 0.6 : 1
             art: place.modelData.Locked ? "icon/lock" : place.modelData.FarmerHere ? Game.BFUI.Portrait : ""
         }
@@ -293,11 +291,10 @@ WindowFrame {
         name: narrow ? modelData.Title : ""
         onClicked: modelData.Click()
 
-        Picture {
+        Icon {
             x: difficulty.narrow ? (parent.width - width) / 2 : 10
             y: difficulty.narrow ? 8 : 17
             width: difficulty.narrow ? 42 : 48
-            height: width
             art: difficulty.modelData.Locked ? "icon/lock" : difficulty.modelData.Icon
         }
         OneLine {

@@ -91,11 +91,10 @@ Item {
         width: Game.BFUI.AutoAreaOwned ? 320 : 300
         height: 78
 
-        Picture {
+        Icon {
             x: 12
             anchors.verticalCenter: parent.verticalCenter
             width: 48
-            height: 48
             art: Game.BFUI.DifficultyIcon
         }
         OneLine {
@@ -126,11 +125,10 @@ Item {
             Repeater {
                 model: 4
 
-                Picture {
+                Icon {
                     required property int index
 
                     width: 19
-                    height: 19
                     opacity: index < Game.BFUI.PotatoCar ? 1 : 0.25
                     art: "icon/potato"
                 }
@@ -198,11 +196,10 @@ Item {
                 border.color: Theme.ink
                 border.width: Theme.line
 
-                Picture {
+                Icon {
                     x: 4
                     anchors.verticalCenter: parent.verticalCenter
                     width: 44
-                    height: 44
                     art: stock.modelData[0]
                 }
                 OneLine {

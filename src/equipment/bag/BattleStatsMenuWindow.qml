@@ -185,10 +185,9 @@ WindowFrame {
         width: Theme.tap
         face: Theme.sand
 
-        Picture {
+        Icon {
             anchors.right: parent.right
             width: 32
-            height: 32
             art: tool.refusal ? "icon/lock" : ""
         }
     }
@@ -225,10 +224,9 @@ WindowFrame {
             strong: true
             text: target.label
         }
-        Picture {
+        Icon {
             anchors.right: parent.right
             width: 32
-            height: 32
             art: target.locked ? "icon/lock" : ""
         }
         DropArea {

@@ -145,10 +145,9 @@ Rectangle {
         width: values.width
         height: Math.max(34, figures.height + 2)
 
-        Picture {
+        Icon {
             anchors.verticalCenter: parent.verticalCenter
             width: 26
-            height: 26
             art: value.cells[0]
         }
         Words {

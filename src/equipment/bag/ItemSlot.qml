@@ -45,10 +45,9 @@ Item {
         border.color: cell.slot.OnAnvil ? Theme.plum : Theme.carrot
         border.width: 6
     }
-    Picture {
+    Icon {
         anchors.right: parent.right
         width: 30
-        height: 30
         art: cell.slot.Locked ? "icon/lock" : ""
     }
     DropArea {

@@ -18,11 +18,10 @@ Item {
         color: Theme.faded
         text: shelf.anvil.ConversionHint
     }
-    Picture {
+    Icon {
         visible: piles.height === 0
         anchors.centerIn: parent
         width: 200
-        height: 200
         opacity: 0.3
         art: "icon/material"
     }
@@ -53,16 +52,14 @@ Item {
                     border.color: Theme.sand
                     border.width: 3
 
-                    Picture {
+                    Icon {
                         x: 8
                         anchors.verticalCenter: parent.verticalCenter
                         width: 68
-                        height: 68
                         art: pile.visible ? pile.modelData.Picture : ""
                     }
-                    Picture {
+                    Icon {
                         width: 36
-                        height: 36
                         art: pile.modelData.AutoTarget ? "icon/auto" : ""
                     }
                     Column {

@@ -21,12 +21,11 @@ Rectangle {
         color: Theme.bark
         opacity: 0.3
     }
-    Picture {
+    Icon {
         id: farmer
 
         anchors.centerIn: parent
         width: Math.min(parent.height, 1.6 * (parent.width - 2 * doll.side))
-        height: width
         art: Game.BSUI.Farmer
     }
     // To the wardrobe.
@@ -39,11 +38,10 @@ Rectangle {
         sound: "AudioEffectClickMenu1"
         onTapped: Game.OCF.Visit("Cosmetic")
 
-        Picture {
+        Icon {
             x: parent.width - width - Theme.gap / 2
             y: Theme.gap / 2
             width: Theme.big
-            height: width
             art: "icon/cosmetic"
         }
     }

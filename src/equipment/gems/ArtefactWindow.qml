@@ -44,12 +44,11 @@ WindowFrame {
             border.color: Theme.ink
             border.width: Theme.line
 
-            Picture {
+            Icon {
                 id: medallion
 
                 anchors.centerIn: parent
                 width: Math.min(parent.width, parent.height) - Theme.gap
-                height: width
                 art: frame.jewel.Picture
 
                 Press {
@@ -86,10 +85,9 @@ WindowFrame {
                         border.color: modelData.Inviting ? Theme.carrot : Theme.ink
                         border.width: modelData.Inviting ? 6 : 3
 
-                        Picture {
+                        Icon {
                             anchors.centerIn: parent
                             width: 36
-                            height: 36
                             art: socket.modelData.Inviting ? "icon/plus" : socket.modelData.Open ? "" : "icon/lock"
                         }
                         GemView {
@@ -154,10 +152,9 @@ WindowFrame {
                             strong: true
                             text: cell.modelData.Amount
                         }
-                        Picture {
+                        Icon {
                             anchors.centerIn: parent
                             width: 40
-                            height: 40
                             art: cell.modelData.Locked ? "icon/lock" : ""
                         }
                         Press {

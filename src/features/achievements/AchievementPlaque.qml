@@ -88,10 +88,9 @@ Rectangle {
 
         width: (plaque.width - 2 * Theme.gap) / 3
 
-        Picture {
+        Icon {
             anchors.horizontalCenter: parent.horizontalCenter
             width: plaque.height > 400 ? 80 : 56
-            height: width
             opacity: plaque.trophy && plaque.trophy.Stars <= tier.index ? 0.35 : 1
             art: "trophy/cup-" + (tier.index + 1)
         }

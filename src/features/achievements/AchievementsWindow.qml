@@ -100,18 +100,16 @@ WindowFrame {
         selected: plaque.trophy === modelData
         onClicked: plaque.tell(modelData, null)
 
-        Picture {
+        Icon {
             anchors.horizontalCenter: parent.horizontalCenter
             anchors.bottom: parent.bottom
             width: 112
-            height: width
             art: "trophy/cup-" + cup.modelData.Stars
 
-            Picture {
+            Icon {
                 x: 31
                 y: 13
                 width: 50
-                height: width
                 opacity: cup.modelData.Stars > 0 ? 1 : 0.6
                 art: cup.modelData.Icon
             }
@@ -129,18 +127,16 @@ WindowFrame {
         selected: plaque.keepsake === modelData
         onClicked: plaque.tell(null, modelData)
 
-        Picture {
+        Icon {
             anchors.horizontalCenter: parent.horizontalCenter
             anchors.bottom: parent.bottom
             width: 112
-            height: width
             art: jar.modelData.Got ? "trophy/jar" : "trophy/cloth"
 
-            Picture {
+            Icon {
                 x: 21
                 y: 27
                 width: 70
-                height: width
                 art: jar.modelData.Got ? jar.modelData.Picture : ""
             }
         }

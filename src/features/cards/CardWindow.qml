@@ -68,10 +68,9 @@ WindowFrame {
             visible: !cloth.count
             spacing: Theme.gap
 
-            Picture {
+            Icon {
                 anchors.horizontalCenter: parent.horizontalCenter
                 width: 140
-                height: 140
                 art: "icon/card"
             }
             Words {
@@ -172,10 +171,9 @@ WindowFrame {
                 bonus: frame.chosen?.FinalBonus ?? ""
                 ink: Theme.ink
             }
-            Picture {
+            Icon {
                 anchors.verticalCenter: parent.verticalCenter
                 width: 48
-                height: 48
                 art: "icon/arrow-right"
             }
             Side {
@@ -209,11 +207,10 @@ WindowFrame {
         radius: Theme.gap
         color: Theme.cream
 
-        Picture {
+        Icon {
             x: 6
             anchors.verticalCenter: parent.verticalCenter
             width: 40
-            height: 40
             art: share.icon
         }
         OneLine {

@@ -83,12 +83,11 @@ RowLayout {
                     name: refusal ? qsTrId("TranslationOneTime.Locked") : ""
                     onClicked: page.journeys.SelectLoadout(index + 1)
 
-                    Picture {
+                    Icon {
                         objectName: "busy"
                         anchors.right: parent.right
                         visible: loadout.busy
                         width: 28
-                        height: 28
                         art: "icon/expedition"
                     }
                 }

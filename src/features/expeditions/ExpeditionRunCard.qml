@@ -76,12 +76,11 @@ Card {
             name: qsTrId("ExpeditionShop.ExpeAutoRestartTitle")
             onClicked: card.run.AutoRestartOnOff()
 
-            Picture {
+            Icon {
                 x: parent.width - 28
                 y: -8
                 visible: card.run.AutoRestart
                 width: 36
-                height: 36
                 art: "icon/check"
             }
         }

@@ -8,10 +8,8 @@ Item {
     property ExpeditionPlace place
     property string caption
 
-    Picture {
-        anchors.fill: parent
+    Backdrop {
         anchors.margins: 2
-        fillMode: Image.PreserveAspectCrop
         // A high frame shows only its middle.
         sourceSize.width: Math.ceil(Math.max(width, 2.2 * height) * Theme.scale)
         art: view.place?.Picture ?? ""

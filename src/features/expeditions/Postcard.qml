@@ -73,9 +73,8 @@ Card {
         Row {
             spacing: 4
 
-            Picture {
+            Icon {
                 width: 30
-                height: 30
                 art: card.place.BonusIcon
             }
             Fact {

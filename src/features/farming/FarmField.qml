@@ -124,11 +124,10 @@ RowLayout {
         face: Theme.sand
         enabled: field.farm.Guide.ToolsKnown
 
-        Picture {
+        Icon {
             anchors.horizontalCenter: parent.horizontalCenter
             y: Theme.gap / 2
             width: 2 * Theme.margin
-            height: width
             art: tool.art
         }
         Words {

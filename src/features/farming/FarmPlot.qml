@@ -26,14 +26,13 @@ Item {
         height: width / 2
         art: view.wild ? "farm/wild" : "farm/bed"
     }
-    Picture {
+    Icon {
         id: plant
 
         anchors.horizontalCenter: parent.horizontalCenter
         anchors.bottom: ground.verticalCenter
         anchors.bottomMargin: -height / 14
         width: Math.min(view.width, view.height * 0.84)
-        height: width
         transformOrigin: Item.Bottom
         art: view.plot.Picture
         onArtChanged: if (art)
@@ -71,18 +70,16 @@ Item {
             }
         }
     }
-    Picture {
+    Icon {
         anchors.horizontalCenter: parent.horizontalCenter
         y: ground.y - height * (view.wild ? 0.7 : 0.1)
         width: 40
-        height: 40
         art: view.wild ? "icon/lock" : view.plot.Sowable ? "icon/plus" : ""
     }
-    Picture {
+    Icon {
         anchors.right: ground.right
         y: ground.y - height / 3
         width: 34
-        height: 34
         art: view.plot.Automatic ? "icon/sprinkler" : ""
     }
     OutlinedWords {
@@ -115,12 +112,11 @@ Item {
         value: view.plot.Growth
         text: view.plot.Ripe ? qsTrId("FarmingMain.Ripe") : view.plot.TimeLeft
     }
-    Picture {
+    Icon {
         id: lifted
 
         x: plant.x
         width: plant.width
-        height: width
         visible: harvested.running
         art: view.crop
     }

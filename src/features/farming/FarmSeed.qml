@@ -21,13 +21,12 @@ Item {
         color: seed.plant.Selected ? Theme.butter : seed.locked ? Theme.sand : Theme.paper
         edge: seed.plant.Selected ? Theme.carrot : Theme.bark
 
-        Picture {
+        Icon {
             id: picture
 
             x: Theme.heading
             y: Theme.gap / 2
             width: Theme.tap - Theme.heading
-            height: width
             opacity: seed.locked ? 0.4 : 1
             art: seed.plant.Picture
         }

@@ -180,13 +180,12 @@ WindowFrame {
         width: 2 * Theme.tap + Theme.gap
         face: Theme.cream
 
-        Picture {
+        Icon {
             id: picture
 
             x: Theme.gap
             anchors.verticalCenter: parent.verticalCenter
             width: 40
-            height: 40
             art: stock.art
         }
         OneLine {

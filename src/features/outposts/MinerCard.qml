@@ -27,11 +27,10 @@ Card {
         opacity: card.locked ? 0.3 : 1
         art: card.number ? "mining/miner-" + card.number : "icon/mining"
     }
-    Picture {
+    Icon {
         x: card.low ? Theme.gap : card.width - width - Theme.gap / 2
         y: card.low ? level.y + level.height : Theme.gap / 2
         width: 28
-        height: 28
         art: card.locked ? "icon/lock" : card.miner?.working ? "icon/outpost" : ""
     }
     Line {

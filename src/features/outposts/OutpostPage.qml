@@ -58,12 +58,11 @@ MiningPage {
                             Repeater {
                                 model: 5
 
-                                Picture {
+                                Icon {
                                     required property int index
 
                                     visible: art
                                     width: 34
-                                    height: 34
                                     art: card.outpost.minerals[index] ?? ""
 
                                     Named {}
@@ -97,10 +96,9 @@ MiningPage {
                     radius: Theme.corner
                     color: Theme.cream
 
-                    Picture {
+                    Icon {
                         anchors.centerIn: parent
                         width: Theme.tap
-                        height: width
                         opacity: 0.25
                         art: place.index ? "icon/outpost" : ""
                     }

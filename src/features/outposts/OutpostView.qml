@@ -50,11 +50,10 @@ ColumnLayout {
             room: mine.width - x
             text: Markup.Fill(qsTrId("TranslationOneTime.LevelNumber"), [view.outpost.level])
         }
-        Picture {
+        Icon {
             x: (mine.width + 1.41 * mine.drawn) / 2 - width - Theme.line
             y: (mine.height + mine.drawn) / 2 - height - Theme.line
             width: mine.drawn * 0.58
-            height: width
             opacity: view.outpost.worked ? 1 : 0.7
             mirror: true
             transformOrigin: Item.Bottom

@@ -75,10 +75,9 @@ Scroll {
                     anchors.verticalCenter: parent.verticalCenter
                     spacing: 4
 
-                    Picture {
+                    Icon {
                         visible: row.combo.active ?? false
                         width: 36
-                        height: 36
                         art: "icon/check"
                     }
                     Words {

@@ -133,8 +133,7 @@ Rectangle {
         }
     }
 
-    component Mark: Picture {
+    component Mark: Icon {
         width: 26
-        height: width
     }
 }

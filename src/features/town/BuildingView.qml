@@ -51,11 +51,10 @@ Item {
         radius: Theme.gap
         color: Theme.cream
 
-        Picture {
+        Icon {
             anchors.horizontalCenter: parent.horizontalCenter
             anchors.bottom: parent.top
             width: 36
-            height: 36
             art: "icon/lock"
         }
         Words {

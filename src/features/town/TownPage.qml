@@ -36,12 +36,10 @@ MiningPage {
         radius: Theme.gap
         color: Theme.ink
 
-        Picture {
+        Backdrop {
             id: valley
 
-            anchors.fill: parent
             anchors.margins: Theme.line
-            fillMode: Image.PreserveAspectCrop
             verticalAlignment: Image.AlignTop
             art: "mining/meadow"
 

@@ -86,20 +86,18 @@ WindowFrame {
         enabled: !modelData.Locked
         onClicked: modelData.ClickCosmetic()
 
-        Picture {
+        Icon {
             anchors.horizontalCenter: parent.horizontalCenter
             y: parent.height - height * 0.92
             width: 168
-            height: width
             opacity: place.enabled ? 1 : 0.3
             art: place.modelData.Picture
         }
-        Picture {
+        Icon {
             visible: place.modelData.Equipped || !place.enabled
             x: Theme.gap
             y: Theme.gap
             width: 40
-            height: width
             art: place.enabled ? "icon/check" : "icon/lock"
         }
         OutlinedWords {

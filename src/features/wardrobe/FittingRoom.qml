@@ -17,18 +17,15 @@ Item {
     Stopwatch {
         id: watch
     }
-    Picture {
-        anchors.fill: parent
+    Backdrop {
         anchors.margins: Theme.line
-        fillMode: Image.PreserveAspectCrop
         verticalAlignment: Image.AlignBottom
         art: "wardrobe/room"
     }
-    Picture {
+    Icon {
         x: farmer.x - 0.42 * farmer.size - width / 2
         y: farmer.y - 10 - 0.9 * height
         width: 0.72 * farmer.size
-        height: width
         art: "cart/" + Game.COM.TriedCart
     }
     FarmerFigure {

@@ -45,10 +45,8 @@ Rectangle {
                 shake.restart();
         }
     }
-    Picture {
-        anchors.fill: parent
+    Backdrop {
         anchors.margins: Theme.line + 3
-        fillMode: Image.PreserveAspectCrop
         art: "whack/field"
     }
     Rectangle {
@@ -159,9 +157,8 @@ Rectangle {
         Repeater {
             model: Math.min(Game.WAP.Shields, 5)
 
-            Picture {
+            Icon {
                 width: Theme.heading
-                height: width
                 art: "icon/shielded"
             }
         }

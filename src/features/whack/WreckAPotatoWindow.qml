@@ -255,9 +255,8 @@ WindowFrame {
             anchors.horizontalCenter: parent.horizontalCenter
             y: Theme.gap - 3
 
-            Picture {
+            Icon {
                 width: Theme.heading + 6
-                height: width
                 art: button.owned ? button.picture : "icon/lock"
             }
             Words {

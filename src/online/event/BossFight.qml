@@ -49,11 +49,10 @@ RowLayout {
                 t: pose === "rest" ? lair.t : swing
             }
         }
-        Picture {
+        Icon {
             x: lair.bossX + lair.bossSize * 0.1
             y: lair.ground - lair.bossSize * 0.6
             width: 140
-            height: width
             opacity: lair.flinch
             scale: 0.5 + blow.between(0.15, 0.4)
             art: "boss/blow"
@@ -289,13 +288,12 @@ RowLayout {
         Layout.fillWidth: true
         Layout.leftMargin: 40
 
-        Picture {
+        Icon {
             id: sign
 
             x: -40
             y: -2
             width: 36
-            height: 36
         }
     }
     component Fighter: Rectangle {

@@ -62,11 +62,10 @@ RowLayout {
                             opacity: place.tile.locked ? 0.35 : 1
                             art: place.tile.icon
                         }
-                        Picture {
+                        Icon {
                             x: parent.width - width - 4
                             y: 4
                             width: 30
-                            height: 30
                             art: place.tile.locked ? "icon/lock" : place.tile.done ? "icon/check" : ""
                         }
                         OneLine {
@@ -129,11 +128,10 @@ RowLayout {
             text: view.shelf.Description
 
             // Where the words leave room for it.
-            Picture {
+            Icon {
                 anchors.horizontalCenter: parent.horizontalCenter
                 y: panel.implicitHeight - Theme.gap
                 width: Math.min(panel.height - panel.implicitHeight, 170)
-                height: width
                 art: width > 64 ? view.tiles[view.shelf.Selected]?.icon ?? "" : ""
             }
         }

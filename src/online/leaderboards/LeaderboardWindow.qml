@@ -41,11 +41,10 @@ WindowFrame {
                 border.color: chosen ? Theme.ink : Theme.sand
                 border.width: Theme.line
 
-                Picture {
+                Icon {
                     x: Theme.gap
                     anchors.verticalCenter: parent.verticalCenter
                     width: 48
-                    height: 48
                     art: category.modelData
                 }
                 Words {

@@ -12,11 +12,10 @@ Rectangle {
     height: inspectable ? Theme.tap : 64
     radius: 14
 
-    Picture {
+    Icon {
         x: 26
         anchors.verticalCenter: parent.verticalCenter
         width: 60
-        height: 60
         art: line.medal ? "league/medal-" + line.player.rank : ""
     }
     OneLine {
@@ -54,11 +53,10 @@ Rectangle {
         color: Theme.moss
         text: line.player?.value ?? ""
     }
-    Picture {
+    Icon {
         x: parent.width - 52
         anchors.verticalCenter: parent.verticalCenter
         width: 36
-        height: 36
         art: line.inspectable ? "icon/search" : ""
     }
 }

@@ -139,9 +139,8 @@ WindowFrame {
 
                     required property int index
 
-                    Picture {
+                    Icon {
                         width: 120
-                        height: 120
                         art: receipt.goods[good.index]?.picture ?? ""
                     }
                     Words {

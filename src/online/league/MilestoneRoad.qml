@@ -54,11 +54,10 @@ ListView {
             radius: 14
             color: stop.claimed ? Theme.cream : stop.reached ? Theme.butter : Theme.paper
 
-            Picture {
+            Icon {
                 anchors.horizontalCenter: parent.horizontalCenter
                 y: 8
                 width: stop.modelData.amount ? 58 : 86
-                height: width
                 opacity: stop.claimed ? 0.5 : 1
                 art: stop.modelData.picture
             }
@@ -81,9 +80,8 @@ ListView {
                     y: 98 + 27 * index
                     spacing: 6
 
-                    Picture {
+                    Icon {
                         width: 26
-                        height: 26
                         art: need.modelData[0]
                     }
                     Words {
@@ -93,19 +91,17 @@ ListView {
                     }
                 }
             }
-            Picture {
+            Icon {
                 x: 84
                 y: -10
                 width: 48
-                height: 48
                 art: stop.claimed ? "icon/check" : ""
             }
         }
-        Picture {
+        Icon {
             x: Game.SEMA.Reached === road.count ? 10 : Game.SEMA.Reached > 0 ? -60 : -30
             y: 166
             width: 120
-            height: 120
             art: stop.farmerHere ? "farmer/walk-1?look=102" : ""
         }
     }

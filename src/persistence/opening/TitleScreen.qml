@@ -127,11 +127,10 @@ Item {
         face: Theme.paper
         onClicked: Game.STS.CloseSignInWarning()
 
-        Picture {
+        Icon {
             x: 18
             y: 18
             width: 48
-            height: 48
             art: "icon/account"
         }
         Words {
@@ -143,11 +142,10 @@ Item {
             minimumPixelSize: 13
             text: qsTrId("OpeningMain.GoogleIDMissing")
         }
-        Picture {
+        Icon {
             x: parent.width - 50
             y: 26
             width: 32
-            height: 32
             art: "icon/close"
         }
     }

@@ -87,10 +87,9 @@ WindowFrame {
         onAccepted: Game.ASM.Confirm()
         onRejected: Game.ASM.CloseAscendPopup()
 
-        Picture {
+        Icon {
             anchors.horizontalCenter: parent.horizontalCenter
             width: 1.6 * Theme.tap
-            height: width
             art: "ascension/keeper"
         }
         Switch {

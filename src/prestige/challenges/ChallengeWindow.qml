@@ -196,11 +196,10 @@ WindowFrame {
             strong: true
             text: pennant.entry.Name
         }
-        Picture {
+        Icon {
             anchors.right: parent.right
             y: Theme.gap
             width: Theme.heading + Theme.line
-            height: width
             art: pennant.entry.Locked ? "icon/lock" : pennant.entry.Running ? "icon/clock" : pennant.entry.Completed ? "icon/challenge" : ""
         }
         Press {

@@ -55,12 +55,11 @@ Item {
                     strong: true
                     text: `${card.modelData.Name}\n${card.wide ? qsTrId("ReincarnationMain.Total") + " " : ""}${card.modelData.Level}`
                 }
-                Picture {
+                Icon {
                     visible: card.modelData.Active
                     x: -Theme.line
                     y: -Theme.line
                     width: 40
-                    height: 40
                     art: "icon/star"
                 }
                 Press {

@@ -16,10 +16,8 @@ Rectangle {
     radius: Theme.gap / 2
     color: Theme.ink
 
-    Picture {
-        anchors.fill: parent
+    Backdrop {
         anchors.margins: Theme.line
-        fillMode: Image.PreserveAspectCrop
         art: "subclass/tree-" + (Game.PTH.OpenTree + 1)
     }
     Repeater {
@@ -131,11 +129,10 @@ Rectangle {
 
             anchors.centerIn: parent
 
-            Picture {
+            Icon {
                 visible: art
                 anchors.verticalCenter: parent.verticalCenter
                 width: 18
-                height: 18
                 art: tag.icon
             }
             Words {

@@ -20,10 +20,8 @@ WindowFrame {
             border.color: Theme.ink
             border.width: Theme.line
 
-            Picture {
-                anchors.fill: parent
+            Backdrop {
                 anchors.margins: Theme.gap
-                fillMode: Image.PreserveAspectCrop
                 opacity: 0.45
                 art: "transcendence/stars"
             }

@@ -34,10 +34,8 @@ WindowFrame {
         border.color: Theme.ink
         border.width: Theme.line
 
-        Picture {
-            anchors.fill: parent
+        Backdrop {
             anchors.margins: Theme.gap - 2
-            fillMode: Image.PreserveAspectCrop
             art: "quests/board"
         }
     }
@@ -146,11 +144,10 @@ WindowFrame {
                 onClicked: note.modelData.ClickClaim()
             }
         }
-        Picture {
+        Icon {
             anchors.horizontalCenter: parent.horizontalCenter
             y: -height / 2
             width: 32
-            height: 32
             art: "quests/pin"
         }
         Pop {

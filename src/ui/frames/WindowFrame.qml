@@ -53,11 +53,10 @@ Item {
             border.color: Theme.ink
             border.width: Theme.line
 
-            Picture {
+            Icon {
                 x: 20
                 anchors.verticalCenter: parent.verticalCenter
                 width: 48
-                height: 48
                 art: frame.icon
             }
             OutlinedWords {

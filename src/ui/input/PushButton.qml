@@ -62,12 +62,11 @@ Item {
             anchors.centerIn: parent
             spacing: Theme.gap
 
-            Picture {
+            Icon {
                 visible: button.icon
                 anchors.verticalCenter: parent.verticalCenter
                 art: button.icon
                 width: button.text ? 40 : 56
-                height: width
             }
             Words {
                 id: label

@@ -29,14 +29,13 @@ Item {
         border.color: Theme.ink
         border.width: Theme.line
 
-        Picture {
+        Icon {
             id: picture
 
             visible: tab.icon
             x: tab.text ? 14 : (parent.width - width) / 2
             anchors.verticalCenter: parent.verticalCenter
             width: 40
-            height: 40
             opacity: tab.locked ? 0.4 : 1
             art: tab.icon
         }
@@ -56,12 +55,11 @@ Item {
             text: tab.text
         }
     }
-    Picture {
+    Icon {
         visible: tab.locked
         anchors.right: parent.right
         anchors.rightMargin: -4
         width: 32
-        height: 32
         art: "icon/lock"
     }
     Press {

@@ -37,19 +37,17 @@ Item {
             border.color: Theme.ink
             border.width: color.a ? Theme.line - 1 : 0
 
-            Picture {
+            Icon {
                 anchors.centerIn: parent
                 anchors.verticalCenterOffset: root.locked ? 0 : -Theme.line
                 width: 0.7 * parent.width
-                height: width
                 opacity: root.locked ? 0.5 : 1
                 art: root.card.Icon
             }
-            Picture {
+            Icon {
                 visible: root.locked || root.card.Auto
                 anchors.right: parent.right
                 width: Theme.text
-                height: width
                 art: root.locked ? "icon/lock" : "icon/auto"
             }
             Rectangle {

@@ -44,11 +44,10 @@ Row {
         }
     }
 
-    Picture {
+    Icon {
         visible: tag.currency
         anchors.verticalCenter: parent.verticalCenter
         width: 30
-        height: 30
         art: tag.currency
     }
     OneLine {

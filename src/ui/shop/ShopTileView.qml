@@ -26,22 +26,20 @@ Item {
         color: view.selected ? Theme.butter : view.tile.Locked ? Theme.faded : view.tile.Maxed ? Theme.sand : Theme.paper
         edge: view.selected ? Theme.carrot : Theme.bark
 
-        Picture {
+        Icon {
             id: picture
 
             anchors.horizontalCenter: parent.horizontalCenter
             y: Theme.gap - 3
             width: 60
-            height: 60
             opacity: view.tile.Locked ? 0.35 : 1
             art: view.tile.Icon
         }
-        Picture {
+        Icon {
             anchors.right: parent.right
             anchors.top: parent.top
             anchors.margins: Theme.gap / 2
             width: 32
-            height: 32
             art: view.tile.Locked ? "icon/lock" : view.tile.Mark
         }
         Line {
@@ -78,10 +76,9 @@ Item {
                 color: view.tile.Affordable ? Theme.ink : Theme.faded
                 text: view.tile.PriceText
             }
-            Picture {
+            Icon {
                 anchors.centerIn: parent
                 width: parent.height
-                height: width
                 art: view.tile.Maxed ? "icon/check" : view.tile.Automatic ? "icon/auto" : ""
             }
         }

@@ -71,10 +71,8 @@ RowLayout {
             border.color: Theme.ink
             border.width: Theme.line
 
-            Picture {
-                anchors.fill: parent
+            Backdrop {
                 anchors.margins: Theme.line + 2
-                fillMode: Image.PreserveAspectCrop
                 art: view.backdrop
             }
             Scroll {

@@ -15,10 +15,9 @@ Rectangle {
         anchors.centerIn: parent
         spacing: Theme.gap
 
-        Picture {
+        Icon {
             anchors.verticalCenter: parent.verticalCenter
             width: 48
-            height: 48
             art: "icon/lock"
         }
         OutlinedWords {

@@ -9,12 +9,11 @@ Item {
 
     height: 50
 
-    Picture {
+    Icon {
         id: icon
 
         y: 7
         width: 36
-        height: 36
     }
     OneLine {
         id: name

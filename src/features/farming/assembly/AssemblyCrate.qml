@@ -14,13 +14,12 @@ Rectangle {
     border.color: Theme.bark
     border.width: 3
 
-    Picture {
+    Icon {
         id: icon
 
         x: Theme.gap / 2
         anchors.verticalCenter: parent.verticalCenter
         width: 40
-        height: 40
         opacity: crate.cells[3] ? 0.45 : 1
         art: crate.cells[0] ?? ""
     }

@@ -49,11 +49,10 @@ Item {
                     anchors.margins: Theme.gap / 2
                     art: dish.contagion.Picture
                 }
-                Picture {
+                Icon {
                     x: -Theme.line
                     y: height
                     width: Theme.big
-                    height: width
                     visible: dish.contagion.Attacked
                     art: "icon/grasshopper"
 

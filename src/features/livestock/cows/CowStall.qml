@@ -145,13 +145,12 @@ Item {
         border.color: Theme.ink
         border.width: 3
 
-        Picture {
+        Icon {
             id: icon
 
             x: 2
             y: 10
             width: 34
-            height: 34
         }
         OneLine {
             id: amount

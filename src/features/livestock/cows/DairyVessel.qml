@@ -26,11 +26,10 @@ Item {
         fillMode: Image.Stretch
         opacity: vessel.locked ? 0.4 : 1
     }
-    Picture {
+    Icon {
         visible: vessel.locked
         anchors.centerIn: parent
         width: 36
-        height: 36
         art: "icon/lock"
     }
     Column {

@@ -49,10 +49,9 @@ Item {
         anchors.verticalCenterOffset: 3
         width: glass.width - 12
 
-        Picture {
+        Icon {
             anchors.horizontalCenter: parent.horizontalCenter
             width: Math.min(72, glass.height - 62)
-            height: width
             art: tank.station.Icon
         }
         OneLine {
@@ -67,9 +66,8 @@ Item {
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
 
-            Picture {
+            Icon {
                 width: 22
-                height: 22
                 art: "icon/milk"
             }
             Words {

@@ -49,11 +49,10 @@ Item {
             anchors.fill: parent
             art: "worms/jar"
         }
-        Picture {
+        Icon {
             x: (jar.width - width) / 2
             y: jar.height * 0.63 - height / 2
             width: jar.width * 0.35
-            height: width
             art: place.confection.Icon
         }
     }
@@ -135,12 +134,11 @@ Item {
             text: place.confection.LockText
         }
     }
-    Picture {
+    Icon {
         visible: place.locked
         anchors.centerIn: jar
         anchors.verticalCenterOffset: jar.height * 0.13
         width: 52
-        height: 52
         art: "icon/lock"
     }
     Press {
@@ -156,12 +154,11 @@ Item {
         width: parent.width
         height: 23
 
-        Picture {
+        Icon {
             id: icon
 
             x: 8
             width: 23
-            height: 23
         }
         OneLine {
             id: amount

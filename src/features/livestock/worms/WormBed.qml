@@ -80,9 +80,8 @@ Item {
             y: 12
             spacing: 6
 
-            Picture {
+            Icon {
                 width: 36
-                height: 36
                 art: "icon/worm"
             }
             Words {
@@ -160,13 +159,12 @@ Item {
         border.color: Theme.ink
         border.width: 3
 
-        Picture {
+        Icon {
             id: icon
 
             x: 4
             y: 2
             width: 36
-            height: 36
         }
         Words {
             id: name
