@@ -19,12 +19,10 @@ Item {
     width: 100
     height: 96
 
-    Rectangle {
+    Plate {
         anchors.fill: parent
         radius: Theme.corner
         color: tile.open ? Theme.butter : tile.locked ? Theme.sand : Theme.cream
-        border.color: Theme.ink
-        border.width: Theme.line
     }
     Repeater {
         id: fan
@@ -57,7 +55,7 @@ Item {
         color: tile.locked ? Theme.faded : Theme.ink
         text: !tile.figure && tile.line || tile.title
     }
-    Rectangle {
+    Plate {
         visible: tile.figure
         x: -4
         y: -4
@@ -66,7 +64,6 @@ Item {
         height: 28
         radius: height / 2
         color: Theme.paper
-        border.color: Theme.ink
         border.width: 3
 
         OneLine {

@@ -37,7 +37,7 @@ Item {
         Repeater {
             model: sky.signs.length
 
-            Rectangle {
+            Plate {
                 id: chip
 
                 required property int index
@@ -48,7 +48,6 @@ Item {
                 opacity: sky.unfolded || y < 2 * sky.pitch ? 1 : 0
                 radius: height / 2
                 color: Theme.paper
-                border.color: Theme.ink
                 border.width: 3
 
                 Icon {

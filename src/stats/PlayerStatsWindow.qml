@@ -12,15 +12,11 @@ WindowFrame {
     title: qsTrId("OpenCloseFeature.PlayerStats")
     icon: "icon/stats"
 
-    Rectangle {
+    Panel {
         id: portrait
 
         width: 320
         height: parent.height
-        radius: Theme.corner
-        color: Theme.cream
-        border.color: Theme.sand
-        border.width: 3
 
         Picture {
             id: farmer

@@ -145,11 +145,9 @@ Item {
             }
         }
     }
-    Rectangle {
+    Plate {
         anchors.fill: parent
         color: "transparent"
-        border.color: Theme.ink
-        border.width: Theme.line
     }
     Column {
         x: Theme.gap

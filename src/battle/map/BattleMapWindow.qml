@@ -62,11 +62,9 @@ WindowFrame {
         onCountChanged: settled.restart()
         onMovementEnded: place = currentIndex
     }
-    Rectangle {
+    Plate {
         anchors.fill: worlds
         color: "transparent"
-        border.color: Theme.ink
-        border.width: Theme.line
     }
     Row {
         id: choices
@@ -106,11 +104,9 @@ WindowFrame {
                 height: Math.floor(width * 3 / 8)
                 art: Game.BTM.Scenery
 
-                Rectangle {
+                Plate {
                     anchors.fill: parent
                     color: "transparent"
-                    border.color: Theme.ink
-                    border.width: Theme.line
                 }
             }
             Words {
@@ -247,15 +243,13 @@ WindowFrame {
         width: Theme.tap
         height: Theme.tap
 
-        Rectangle {
+        Plate {
             anchors.centerIn: parent
             visible: place.modelData.Selected
             width: 64
             height: 64
             radius: 32
             color: Theme.butter
-            border.color: Theme.ink
-            border.width: Theme.line
         }
         Icon {
             anchors.horizontalCenter: parent.horizontalCenter

@@ -14,19 +14,17 @@ Item {
         width: 92
         height: 92
 
-        Rectangle {
+        Plate {
             anchors.fill: parent
             radius: width / 2
             color: Theme.cream
-            border.color: Theme.ink
-            border.width: Theme.line
         }
         Picture {
             anchors.fill: parent
             anchors.margins: 6
             art: Game.BFUI.Portrait
         }
-        Rectangle {
+        Plate {
             id: badge
 
             anchors.horizontalCenter: parent.horizontalCenter
@@ -35,7 +33,6 @@ Item {
             height: 30
             radius: 15
             color: Theme.butter
-            border.color: Theme.ink
             border.width: 3
 
             OneLine {
@@ -146,7 +143,7 @@ Item {
             text: Game.BFUI.DayPassedText
         }
         // Whether a cleared area leads on to the next by itself.
-        Rectangle {
+        Plate {
             visible: Game.BFUI.AutoAreaOwned
             anchors.horizontalCenter: parent.right
             anchors.verticalCenter: parent.verticalCenter
@@ -154,8 +151,6 @@ Item {
             height: 44
             radius: 22
             color: Game.BFUI.AutoArea ? Theme.leaf : Theme.sand
-            border.color: Theme.ink
-            border.width: Theme.line
 
             Picture {
                 anchors.fill: parent
@@ -184,7 +179,7 @@ Item {
         Repeater {
             model: Game.BFUI.InPortal ? [["icon/seed-chunk", "POSH", "Chunks"], ["icon/seed", "POSH", "MegaSeedText"]] : [[Game.BFUI.PotatoIcon, "BFUI", "Potatoes"], [Game.BFUI.SkullIcon, "BFUI", "Skulls"]]
 
-            Rectangle {
+            Plate {
                 id: stock
 
                 required property var modelData
@@ -193,8 +188,6 @@ Item {
                 height: 38
                 radius: 19
                 color: Theme.paper
-                border.color: Theme.ink
-                border.width: Theme.line
 
                 Icon {
                     x: 4

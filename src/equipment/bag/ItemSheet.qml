@@ -4,18 +4,13 @@ import QtQuick.Layouts
 import Grelwick
 
 // The values of the selected item, of the one on the anvil or of all that is worn, and what can be done with it.
-Rectangle {
+Panel {
     id: sheet
 
     readonly property Bag bag: Game.E2M.Bag
     readonly property EnhancingItemController anvil: Game.E2M.Anvil
     readonly property string description: bag.Description
     readonly property var lines: description ? description.split("\n").map(line => line.split("\t")) : []
-
-    radius: Theme.corner
-    color: Theme.cream
-    border.color: Theme.sand
-    border.width: 3
 
     ColumnLayout {
         anchors.fill: parent

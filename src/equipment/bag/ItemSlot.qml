@@ -10,14 +10,12 @@ Item {
     required property DraggedItem ghost
     readonly property bool filled: slot.Filled
 
-    Rectangle {
+    Panel {
         anchors.fill: parent
         anchors.margins: 3
         radius: Theme.gap
         opacity: cell.slot.Exists ? 1 : 0.3
         color: cell.slot.Inviting ? Theme.butter : Theme.cream
-        border.color: Theme.sand
-        border.width: 3
     }
     ItemView {
         anchors.fill: parent

@@ -39,7 +39,7 @@ Item {
             Repeater {
                 model: shelf.anvil.Piles
 
-                Rectangle {
+                Panel {
                     id: pile
 
                     required property MaterialPile modelData
@@ -47,10 +47,7 @@ Item {
                     visible: modelData.Present
                     width: (shelf.width - Theme.gap) / piles.columns - piles.spacing
                     height: Theme.tap
-                    radius: Theme.corner
                     color: modelData.AutoTarget ? Theme.butter : Theme.cream
-                    border.color: Theme.sand
-                    border.width: 3
 
                     Icon {
                         x: 8

@@ -36,13 +36,11 @@ WindowFrame {
         anchors.fill: parent
         spacing: Theme.gap
 
-        Rectangle {
+        Plate {
             Layout.preferredWidth: 330
             Layout.fillHeight: true
             radius: Theme.corner
             color: Qt.darker(Theme.plum, 1.5)
-            border.color: Theme.ink
-            border.width: Theme.line
 
             Icon {
                 id: medallion

@@ -4,7 +4,7 @@ import QtQuick.Layouts
 import Grelwick
 
 // Tells of a trophy with its goals, of a secret with its hint, or else of all that has been won.
-Rectangle {
+Panel {
     id: plaque
 
     property Trophy trophy
@@ -17,11 +17,6 @@ Rectangle {
         trophy = ofTrophy;
         keepsake = ofKeepsake;
     }
-
-    radius: Theme.corner
-    color: Theme.cream
-    border.color: Theme.sand
-    border.width: 3
 
     ColumnLayout {
         anchors.fill: parent

@@ -21,14 +21,13 @@ Item {
         anchors.fill: parent
         art: tile.card.Picture
     }
-    Rectangle {
+    Plate {
         x: -2
         y: -2
         width: Math.max(height, level.width + 16)
         height: 34
         radius: 17
         color: Theme.butter
-        border.color: Theme.ink
         border.width: 3
 
         Words {

@@ -27,13 +27,11 @@ WindowFrame {
         }
     ]
 
-    Rectangle {
+    Plate {
         anchors.fill: parent
         anchors.rightMargin: details.width + Theme.gap
         radius: Theme.corner
         color: Theme.moss
-        border.color: Theme.ink
-        border.width: Theme.line
 
         GridView {
             id: cloth

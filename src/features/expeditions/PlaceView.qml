@@ -14,11 +14,10 @@ Item {
         sourceSize.width: Math.ceil(Math.max(width, 2.2 * height) * Theme.scale)
         art: view.place?.Picture ?? ""
     }
-    Rectangle {
+    Plate {
         anchors.fill: parent
         radius: 6
         color: view.place?.Requirement ? Qt.alpha(Theme.sand, 0.55) : "transparent"
-        border.color: Theme.ink
         border.width: 3
     }
     NameTag {

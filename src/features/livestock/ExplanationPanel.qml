@@ -23,7 +23,7 @@ Item {
         width: parent.width
         height: Math.max(Theme.tap, Math.min(panel.spare, width * 3 / 4))
     }
-    Rectangle {
+    Plate {
         id: bubble
 
         y: host.visible ? panel.spare - host.height : 0
@@ -31,7 +31,6 @@ Item {
         height: host.visible ? column.height + 2 * Theme.gap : parent.height
         radius: Theme.corner
         color: Theme.cream
-        border.color: Theme.ink
         border.width: 3
 
         // The lower half of a square on its tip.
@@ -45,7 +44,7 @@ Item {
             height: 16
             clip: true
 
-            Rectangle {
+            Plate {
                 anchors.centerIn: parent
                 anchors.verticalCenterOffset: -tail.height / 2
                 width: 22
@@ -53,7 +52,6 @@ Item {
                 rotation: 45
                 antialiasing: true
                 color: bubble.color
-                border.color: Theme.ink
                 border.width: bubble.border.width
             }
         }

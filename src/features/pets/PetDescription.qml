@@ -2,17 +2,13 @@ import QtQuick
 import Grelwick
 
 // Tells of the chosen pet or team, and offers what can be done with it.
-Rectangle {
+Panel {
     id: panel
 
     readonly property PetScreen pets: Game.PETM.Screen
     readonly property int pet: pets.Described
     readonly property PetEntry entry: pets.Pets[pet]
 
-    radius: Theme.corner
-    color: Theme.cream
-    border.color: Theme.sand
-    border.width: 3
     onPetChanged: {
         page.contentY = 0;
         token.close();

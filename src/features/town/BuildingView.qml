@@ -67,7 +67,7 @@ Item {
             text: view.building.Locked ? view.building.Requirement : ""
         }
     }
-    Rectangle {
+    Plate {
         id: plaque
 
         anchors.horizontalCenter: parent.horizontalCenter
@@ -77,7 +77,6 @@ Item {
         height: 28
         radius: height / 2
         color: Theme.paper
-        border.color: Theme.ink
         border.width: 3
 
         Rectangle {

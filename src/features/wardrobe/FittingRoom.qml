@@ -48,11 +48,10 @@ Item {
         horizontalAlignment: Text.AlignHCenter
         text: Game.COM.Current.Name
     }
-    Rectangle {
+    Plate {
         anchors.fill: parent
         radius: Theme.gap
         color: "transparent"
-        border.color: Theme.ink
         border.width: Theme.line + 1
     }
 }

@@ -4,7 +4,7 @@ import QtQuick.Layouts
 import Grelwick
 
 // The fairground field: fifteen holes under a chain of lights, and the figures of the game above them.
-Rectangle {
+Plate {
     id: field
 
     readonly property int multiplier: Game.WAP.CurrentMultiplier
@@ -14,8 +14,6 @@ Rectangle {
 
     radius: Theme.corner
     color: Theme.leaf
-    border.color: Theme.ink
-    border.width: Theme.line
 
     onMultiplierChanged: {
         if (playing && multiplier > lastMultiplier) {
@@ -49,15 +47,13 @@ Rectangle {
         anchors.margins: Theme.line + 3
         art: "whack/field"
     }
-    Rectangle {
+    Plate {
         id: board
 
         width: parent.width
         height: Theme.big + Theme.margin
         radius: Theme.corner
         color: Theme.plum
-        border.color: Theme.ink
-        border.width: Theme.line
 
         RowLayout {
             anchors.fill: parent
@@ -96,7 +92,7 @@ Rectangle {
 
             model: Game.WAP.Lights ? Math.floor(board.width / Theme.big) : 0
 
-            Rectangle {
+            Plate {
                 required property int index
 
                 x: (index + 0.5) * board.width / lights.count - radius
@@ -105,7 +101,6 @@ Rectangle {
                 height: width
                 radius: 8
                 color: [Theme.butter, Theme.paper, Theme.tomato][(index + lights.beat) % 3]
-                border.color: Theme.ink
                 border.width: 2
             }
         }

@@ -115,13 +115,9 @@ WindowFrame {
                     amount: Game.WAP.CurrentWhackPoint
                 }
             }
-            Rectangle {
+            Panel {
                 Layout.fillWidth: true
                 Layout.fillHeight: true
-                radius: Theme.corner
-                color: Theme.cream
-                border.color: Theme.sand
-                border.width: 3
 
                 Legend {
                     anchors.fill: parent

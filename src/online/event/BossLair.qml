@@ -59,11 +59,10 @@ Item {
         opacity: 3 * lair.sunk
         art: "boss/mound"
     }
-    Rectangle {
+    Plate {
         anchors.fill: parent
         radius: Theme.gap
         color: "transparent"
-        border.color: Theme.ink
         border.width: Theme.line + 2
     }
 }

@@ -36,14 +36,13 @@ ListView {
             fillMode: Image.Stretch
             art: "league/road"
         }
-        Rectangle {
+        Plate {
             x: 63
             y: 150
             width: 14
             height: 88
             radius: 4
             color: Theme.bark
-            border.color: Theme.ink
             border.width: 3
         }
         Card {
@@ -106,11 +105,9 @@ ListView {
         }
     }
 
-    Rectangle {
+    Plate {
         parent: road
         anchors.fill: parent
         color: "transparent"
-        border.color: Theme.ink
-        border.width: Theme.line
     }
 }

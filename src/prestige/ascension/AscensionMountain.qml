@@ -62,13 +62,12 @@ Rectangle {
         strong: true
         text: Game.ASM.Title
     }
-    Rectangle {
+    Plate {
         id: frame
 
         anchors.fill: parent
         radius: Theme.corner
         color: "transparent"
-        border.color: Theme.ink
         border.width: Theme.line + 2
     }
 }

@@ -33,13 +33,11 @@ WindowFrame {
             Layout.preferredWidth: 57
             spacing: Theme.gap / 2
 
-            Rectangle {
+            Plate {
                 Layout.fillWidth: true
                 Layout.fillHeight: true
                 radius: Theme.corner
                 color: Theme.soil
-                border.color: Theme.ink
-                border.width: Theme.line
 
                 Grid {
                     id: wall

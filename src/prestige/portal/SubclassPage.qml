@@ -89,7 +89,7 @@ Item {
         LayoutRepeater {
             model: page.chosen.Lines
 
-            Rectangle {
+            Panel {
                 id: line
 
                 required property SubclassBonusLine modelData
@@ -98,8 +98,6 @@ Item {
                 Layout.fillHeight: true
                 radius: Theme.gap
                 color: modelData.Open ? Theme.cream : "transparent"
-                border.color: Theme.sand
-                border.width: 3
 
                 RowLayout {
                     anchors.fill: parent

@@ -31,7 +31,7 @@ Rectangle {
             Repeater {
                 model: branches.modelData.PreviousConnected
 
-                Rectangle {
+                Plate {
                     required property int modelData
                     readonly property TalentPoint before: Game.PTH.Nodes[modelData]
                     readonly property point from: tree.centre(before)
@@ -45,7 +45,6 @@ Rectangle {
                     rotation: Math.atan2(to.y - from.y, to.x - from.x) * 180 / Math.PI
                     antialiasing: true
                     color: branches.modelData.Unlocked ? Theme.butter : before.Assigned > 0 ? Theme.sand : Theme.faded
-                    border.color: Theme.ink
                     border.width: 2
                 }
             }
@@ -111,7 +110,7 @@ Rectangle {
         }
     }
 
-    component Tag: Rectangle {
+    component Tag: Plate {
         id: tag
 
         property int count
@@ -121,7 +120,6 @@ Rectangle {
         width: Math.max(height, content.width + Theme.gap)
         height: Theme.text + 2
         radius: height / 2
-        border.color: Theme.ink
         border.width: 2
 
         Row {

@@ -42,7 +42,7 @@ Item {
             strong: true
             text: card.choice.Name
         }
-        Rectangle {
+        Plate {
             visible: card.named
             x: -Theme.line / 2
             y: -Theme.line
@@ -50,7 +50,6 @@ Item {
             height: Theme.text + 2
             radius: height / 2
             color: Theme.paper
-            border.color: Theme.ink
             border.width: Theme.line - 1
 
             Words {

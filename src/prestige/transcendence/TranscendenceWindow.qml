@@ -11,14 +11,12 @@ WindowFrame {
         anchors.fill: parent
         spacing: Theme.margin
 
-        Rectangle {
+        Plate {
             Layout.fillWidth: true
             Layout.fillHeight: true
             Layout.preferredWidth: 1
             radius: Theme.corner
             color: Theme.night
-            border.color: Theme.ink
-            border.width: Theme.line
 
             Backdrop {
                 anchors.margins: Theme.gap

@@ -27,12 +27,10 @@ WindowFrame {
         }
     ]
 
-    Rectangle {
+    Plate {
         anchors.fill: parent
         color: Theme.soil
         radius: Theme.gap
-        border.color: Theme.ink
-        border.width: Theme.line
 
         Backdrop {
             anchors.margins: Theme.gap - 2

@@ -27,14 +27,13 @@ Item {
         width: place.width
         height: place.height - 52
     }
-    Rectangle {
+    Plate {
         x: Theme.line
         y: niche.height + Theme.line
         width: place.width - 2 * x
         height: 44
         radius: Theme.gap / 2
         color: place.selected ? Theme.butter : Theme.cream
-        border.color: Theme.ink
         border.width: 2
 
         Words {

@@ -39,7 +39,7 @@ Item {
         width: frame.width - x - Theme.tap
         spacing: Theme.gap
 
-        Rectangle {
+        Plate {
             id: ribbon
 
             // Where tabs and tools need the room, the icon alone says where one is.
@@ -50,8 +50,6 @@ Item {
             implicitHeight: 68
             radius: Theme.corner
             color: Theme.carrot
-            border.color: Theme.ink
-            border.width: Theme.line
 
             Icon {
                 x: 20

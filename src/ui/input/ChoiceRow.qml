@@ -13,14 +13,12 @@ Item {
     implicitWidth: row.implicitWidth + 12
     implicitHeight: Theme.tap
 
-    Rectangle {
+    Plate {
         anchors.fill: parent
         anchors.topMargin: 8
         anchors.bottomMargin: 8
         radius: Theme.corner
         color: Theme.soil
-        border.color: Theme.ink
-        border.width: Theme.line
     }
     Row {
         id: row

@@ -23,15 +23,13 @@ Item {
     implicitHeight: Theme.tap
     opacity: enabled && !refusal ? 1 : 0.55
 
-    Rectangle {
+    Plate {
         anchors.fill: parent
         anchors.topMargin: 6
         radius: Theme.corner
         color: Qt.darker(button.face, 1.45)
-        border.color: Theme.ink
-        border.width: Theme.line
     }
-    Rectangle {
+    Plate {
         id: body
 
         width: parent.width
@@ -39,8 +37,6 @@ Item {
         y: button.down ? 5 : 0
         radius: Theme.corner
         color: button.face
-        border.color: Theme.ink
-        border.width: Theme.line
 
         Behavior on y {
             NumberAnimation {

@@ -11,7 +11,7 @@ Item {
 
     implicitHeight: Theme.tap
 
-    Rectangle {
+    Plate {
         id: track
 
         anchors.verticalCenter: parent.verticalCenter
@@ -19,17 +19,14 @@ Item {
         height: 48
         radius: 24
         color: toggle.on ? Theme.leaf : Theme.sand
-        border.color: Theme.ink
-        border.width: Theme.line
 
-        Rectangle {
+        Plate {
             x: toggle.on ? parent.width - width - 6 : 6
             anchors.verticalCenter: parent.verticalCenter
             width: 36
             height: 36
             radius: 18
             color: Theme.paper
-            border.color: Theme.ink
             border.width: 3
 
             Behavior on x {

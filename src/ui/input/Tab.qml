@@ -20,14 +20,12 @@ Item {
     implicitWidth: Math.max(Theme.tap, (text ? label.implicitWidth : 0) + (icon ? 44 : 0) + 36)
     implicitHeight: Theme.tap
 
-    Rectangle {
+    Plate {
         y: tab.selected ? 0 : 8
         width: parent.width
         height: 68 - y
         radius: 14
         color: tab.selected ? Theme.butter : Theme.sand
-        border.color: Theme.ink
-        border.width: Theme.line
 
         Icon {
             id: picture

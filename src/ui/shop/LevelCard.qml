@@ -25,7 +25,7 @@ Item {
             root.card.Buy();
         }
 
-        Rectangle {
+        Plate {
             id: mark
 
             x: Theme.line * 1.5
@@ -34,7 +34,6 @@ Item {
             height: width
             radius: width / 2
             color: root.locked ? "transparent" : root.card.Auto ? Theme.leaf : root.markable ? Theme.sand : "transparent"
-            border.color: Theme.ink
             border.width: color.a ? Theme.line - 1 : 0
 
             Icon {
@@ -50,7 +49,7 @@ Item {
                 width: Theme.text
                 art: root.locked ? "icon/lock" : "icon/auto"
             }
-            Rectangle {
+            Plate {
                 id: badge
 
                 visible: !root.locked
@@ -60,7 +59,6 @@ Item {
                 height: Theme.text
                 radius: height / 2
                 color: Theme.butter
-                border.color: Theme.ink
                 border.width: Theme.line - 1
 
                 OneLine {

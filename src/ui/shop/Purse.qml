@@ -2,7 +2,7 @@ import QtQuick
 import Grelwick
 
 // What the player has of a currency.
-Rectangle {
+Plate {
     id: purse
 
     // Says whose it is, where it could be taken for a price.
@@ -15,7 +15,6 @@ Rectangle {
     implicitHeight: Theme.big + (labelled ? Theme.gap : 0)
     radius: labelled ? Theme.gap : height / 2
     color: Theme.cream
-    border.color: Theme.ink
     border.width: 3
 
     Words {

@@ -63,13 +63,11 @@ RowLayout {
     ColumnLayout {
         spacing: Theme.gap / 2
 
-        Rectangle {
+        Plate {
             Layout.fillWidth: true
             Layout.fillHeight: true
             radius: Theme.corner
             color: view.wall
-            border.color: Theme.ink
-            border.width: Theme.line
 
             Backdrop {
                 anchors.margins: Theme.line + 2

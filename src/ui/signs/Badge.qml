@@ -2,7 +2,7 @@ import QtQuick
 import Grelwick
 
 // On the corner of a button or tab behind which something waits: "!" for one thing, otherwise how many.
-Rectangle {
+Plate {
     id: badge
 
     property int count
@@ -14,7 +14,6 @@ Rectangle {
     height: 34
     radius: height / 2
     color: Theme.tomato
-    border.color: Theme.ink
     border.width: 3
     onVisibleChanged: if (visible)
         pop.restart()

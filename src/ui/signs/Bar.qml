@@ -2,7 +2,7 @@ import QtQuick
 import Grelwick
 
 // Progress from 0 to 1, with a text on it. It glides, but jumps back at once.
-Rectangle {
+Plate {
     id: bar
 
     property real value: 0
@@ -14,7 +14,6 @@ Rectangle {
     implicitHeight: 32
     radius: height / 2
     color: Theme.soil
-    border.color: Theme.ink
     border.width: 3
 
     Behavior on shown {

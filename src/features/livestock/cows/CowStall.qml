@@ -57,12 +57,11 @@ Item {
             }
         }
     }
-    Rectangle {
+    Plate {
         width: parent.width
         height: room.height + 12
         radius: Theme.corner
         color: "transparent"
-        border.color: Theme.ink
         border.width: 9
 
         Rectangle {
@@ -129,7 +128,7 @@ Item {
             bought.restart()
     }
 
-    component Stock: Rectangle {
+    component Stock: Plate {
         id: stock
 
         property alias art: icon.art
@@ -142,7 +141,6 @@ Item {
         height: Theme.tap
         radius: 14
         color: Theme.cream
-        border.color: Theme.ink
         border.width: 3
 
         Icon {

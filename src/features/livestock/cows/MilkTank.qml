@@ -35,13 +35,12 @@ Item {
             }
         }
     }
-    Rectangle {
+    Plate {
         x: 20
         width: parent.width - 2 * x
         height: 16
         radius: 6
         color: tank.station.Selected ? Theme.butter : Theme.water
-        border.color: Theme.ink
         border.width: 3
     }
     Column {

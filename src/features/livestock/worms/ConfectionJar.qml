@@ -56,7 +56,7 @@ Item {
             art: place.confection.Icon
         }
     }
-    Rectangle {
+    Plate {
         visible: !place.locked
         anchors.horizontalCenter: parent.horizontalCenter
         y: place.shelf - 14
@@ -65,7 +65,6 @@ Item {
         height: 28
         radius: 14
         color: Theme.butter
-        border.color: Theme.ink
         border.width: 3
 
         Words {

@@ -67,12 +67,11 @@ Item {
             }
         }
     }
-    Rectangle {
+    Plate {
         width: parent.width
         height: soil.height + 12
         radius: Theme.corner
         color: "transparent"
-        border.color: Theme.ink
         border.width: 9
 
         Row {
@@ -146,7 +145,7 @@ Item {
         }
     }
 
-    component Stock: Rectangle {
+    component Stock: Plate {
         readonly property Item icon: icon
         property alias art: icon.art
         property alias name: name.text
@@ -156,7 +155,6 @@ Item {
         height: 40
         radius: 20
         color: Theme.cream
-        border.color: Theme.ink
         border.width: 3
 
         Icon {

@@ -50,7 +50,7 @@ WindowFrame {
         width: 240
         height: parent.height
     }
-    Rectangle {
+    Plate {
         id: pantry
 
         readonly property real shelf: Math.round(Math.max(height * 0.52 - 14, height - 172))
@@ -61,16 +61,12 @@ WindowFrame {
         height: parent.height - (amount.visible ? Theme.tap + 6 : 0)
         radius: Theme.corner
         color: Theme.soil
-        border.color: Theme.ink
-        border.width: Theme.line
 
-        Rectangle {
+        Plate {
             y: pantry.shelf
             width: parent.width
             height: 20
             color: Theme.bark
-            border.color: Theme.ink
-            border.width: Theme.line
         }
         Row {
             x: 6
