@@ -213,13 +213,13 @@ Item {
 
         visible: tree.sections >= job
 
-        Card {
+        ChoiceCard {
             x: tree.emblemOf(section.job).x - width / 2
             y: tree.emblemOf(section.job).y - height / 2
             width: 116
             height: 132
-            color: section.current ? Theme.butter : Theme.sand
-            edge: section.current ? Theme.carrot : Theme.bark
+            selected: section.current
+            face: Theme.sand
 
             Picture {
                 anchors.fill: parent

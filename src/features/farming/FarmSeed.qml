@@ -15,11 +15,11 @@ Item {
     height: locked ? Theme.tap : Theme.tap + 3 * Theme.gap
     onRankChanged: promoted.restart()
 
-    Card {
+    ChoiceCard {
         width: parent.width
         height: parent.height - Theme.gap + 2
-        color: seed.plant.Selected ? Theme.butter : seed.locked ? Theme.sand : Theme.paper
-        edge: seed.plant.Selected ? Theme.carrot : Theme.bark
+        selected: seed.plant.Selected
+        face: seed.locked ? Theme.sand : Theme.paper
 
         Icon {
             id: picture

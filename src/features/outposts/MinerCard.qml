@@ -3,11 +3,10 @@ import QtQuick
 import Grelwick
 
 // A miner to choose, with level and power. Number 0 stands for all of them.
-Card {
+ChoiceCard {
     id: card
 
     required property int number
-    property bool selected
     readonly property var miner: Game.MIMA.Crew[number - 1]
     readonly property bool locked: miner?.locked ?? false
     // The level stands above the miner, or on a low card beside him.
@@ -15,8 +14,7 @@ Card {
     signal clicked
 
     objectName: "miner" + number
-    color: selected ? Theme.butter : locked ? Theme.faded : Theme.paper
-    edge: selected ? Theme.carrot : Theme.bark
+    face: locked ? Theme.faded : Theme.paper
 
     Picture {
         anchors.fill: parent

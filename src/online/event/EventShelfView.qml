@@ -48,12 +48,12 @@ RowLayout {
                     width: grid.width / grid.columns
                     height: grid.height / grid.lines
 
-                    Card {
+                    ChoiceCard {
                         anchors.fill: parent
                         anchors.margins: 3
                         anchors.bottomMargin: 8
-                        color: place.selected ? Theme.butter : place.tile.locked || place.tile.done ? Theme.sand : Theme.paper
-                        edge: place.selected ? Theme.carrot : Theme.bark
+                        selected: place.selected
+                        face: place.tile.locked || place.tile.done ? Theme.sand : Theme.paper
 
                         Picture {
                             anchors.fill: parent

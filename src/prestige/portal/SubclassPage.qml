@@ -20,7 +20,7 @@ Item {
         Repeater {
             model: Game.POMA.Sheets
 
-            Card {
+            ChoiceCard {
                 id: card
 
                 required property int index
@@ -32,8 +32,8 @@ Item {
                 y: (wide ? 2 : Math.floor((index - 1) / 3)) * rowHeight
                 width: gallery.width / (wide ? 1 : 3) - Theme.gap / 2
                 height: (wide ? gallery.banner : rowHeight - Theme.gap / 2) - depth
-                color: page.chosen === modelData ? Theme.butter : Theme.sand
-                edge: page.chosen === modelData ? Theme.carrot : Theme.bark
+                selected: page.chosen === modelData
+                face: Theme.sand
 
                 Picture {
                     id: picture

@@ -14,12 +14,12 @@ Item {
     onChosenChanged: if (chosen)
         hop.restart()
 
-    Card {
+    ChoiceCard {
         anchors.fill: parent
         anchors.bottomMargin: depth
         opacity: card.refusal ? 0.35 : 1
-        color: card.chosen ? Theme.butter : Theme.sand
-        edge: card.chosen ? Theme.carrot : Theme.bark
+        selected: card.chosen
+        face: Theme.sand
 
         Picture {
             id: picture

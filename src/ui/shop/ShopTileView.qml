@@ -15,7 +15,7 @@ Item {
     onLevelChanged: if (selected)
         grown.restart()
 
-    Card {
+    ChoiceCard {
         id: card
 
         x: Theme.gap / 3
@@ -23,8 +23,8 @@ Item {
         width: view.width - 2 * x
         height: view.height - Theme.gap
         depth: press.pressed ? 2 : 5
-        color: view.selected ? Theme.butter : view.tile.Locked ? Theme.faded : view.tile.Maxed ? Theme.sand : Theme.paper
-        edge: view.selected ? Theme.carrot : Theme.bark
+        selected: view.selected
+        face: view.tile.Locked ? Theme.faded : view.tile.Maxed ? Theme.sand : Theme.paper
 
         Icon {
             id: picture

@@ -22,11 +22,11 @@ Item {
         anchors.fill: parent
         onTapped: dish.contagion.ClickContagion()
     }
-    Card {
+    ChoiceCard {
         width: parent.width
         height: parent.height - Theme.gap + 2
-        color: dish.selected ? Theme.butter : dish.locked ? Theme.sand : Theme.paper
-        edge: dish.selected ? Theme.carrot : Theme.bark
+        selected: dish.selected
+        face: dish.locked ? Theme.sand : Theme.paper
 
         RowLayout {
             anchors.fill: parent
