@@ -77,7 +77,7 @@ Item {
     Column {
         x: 9
         y: 6
-        spacing: 6
+        spacing: Theme.gap / 2
 
         Repeater {
             model: Game.OCF.Drawers

@@ -50,8 +50,8 @@ Item {
         horizontalAlignment: Text.AlignHCenter
         wrapMode: text.includes(" ") ? Text.WordWrap : Text.NoWrap
         lineHeight: lineCount > 1 ? 0.8 : 1
-        font.pixelSize: tile.width > 160 ? Theme.text : 18
-        minimumPixelSize: 12
+        font.pixelSize: tile.width > 160 ? Theme.text : Theme.fine
+        minimumPixelSize: Theme.least
         color: tile.locked ? Theme.faded : Theme.ink
         text: !tile.figure && tile.line || tile.title
     }
@@ -64,15 +64,15 @@ Item {
         height: 28
         radius: height / 2
         color: Theme.paper
-        border.width: 3
+        border.width: Theme.thinLine
 
         OneLine {
             id: note
 
             anchors.centerIn: parent
             width: Math.min(implicitWidth, tile.width - (badge.visible ? 40 : 8))
-            font.pixelSize: 18
-            minimumPixelSize: 12
+            font.pixelSize: Theme.fine
+            minimumPixelSize: Theme.least
             strong: true
             text: tile.figure
         }

@@ -32,7 +32,7 @@ Item {
         id: flow
 
         width: offers.x - more.width - 2 * Theme.gap
-        spacing: 6
+        spacing: Theme.gap / 2
 
         Repeater {
             model: sky.signs.length
@@ -48,7 +48,7 @@ Item {
                 opacity: sky.unfolded || y < 2 * sky.pitch ? 1 : 0
                 radius: height / 2
                 color: Theme.paper
-                border.width: 3
+                border.width: Theme.thinLine
 
                 Icon {
                     x: 2

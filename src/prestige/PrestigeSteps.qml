@@ -75,7 +75,7 @@ Scroll {
             radius: Theme.corner
             color: step.modelData.Reached ? Theme.cream : "transparent"
             border.color: step.next ? Theme.carrot : Theme.cream
-            border.width: 3
+            border.width: Theme.thinLine
 
             Column {
                 id: words

@@ -32,7 +32,7 @@ WindowFrame {
 
             x: 14
             anchors.bottom: description.top
-            anchors.bottomMargin: 6
+            anchors.bottomMargin: Theme.gap / 2
             width: parent.width - 28
             height: 34
             fill: Theme.butter

@@ -20,7 +20,7 @@ RowLayout {
             Layout.fillWidth: true
             Layout.fillHeight: true
             clip: true
-            spacing: 6
+            spacing: Theme.gap / 2
             model: 6
             currentIndex: Game.BAT.CurrentClass - 1
             highlightMoveDuration: 0
@@ -49,7 +49,7 @@ RowLayout {
     ColumnLayout {
         Layout.fillWidth: false
         Layout.preferredWidth: page.sideWidth
-        spacing: 6
+        spacing: Theme.gap / 2
 
         InputField {
             objectName: "loadout name"
@@ -98,7 +98,7 @@ RowLayout {
         required property int index
         readonly property bool current: Game.BAT.CurrentClass === index + 1
 
-        spacing: 6
+        spacing: Theme.gap / 2
 
         Picture {
             Layout.preferredWidth: 80

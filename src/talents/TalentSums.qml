@@ -34,7 +34,7 @@ Scroll {
                     radius: Theme.gap
                     color: sums.filters && Game.BAT.Filter === tile.index ? Theme.butter : Theme.cream
                     border.color: sums.filters ? Theme.ink : Theme.sand
-                    border.width: 3
+                    border.width: Theme.thinLine
                 }
                 Icon {
                     x: 10
@@ -48,7 +48,7 @@ Scroll {
                     anchors.topMargin: 7 - value.y
                     anchors.bottomMargin: value.height - 4
                     font.pixelSize: 17
-                    minimumPixelSize: 12
+                    minimumPixelSize: Theme.least
                     lineHeight: 0.8
                     text: tile.modelData.Title
                 }

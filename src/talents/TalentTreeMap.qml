@@ -235,7 +235,7 @@ Item {
                 height: 26
                 horizontalAlignment: Text.AlignHCenter
                 font.pixelSize: Theme.small
-                minimumPixelSize: 12
+                minimumPixelSize: Theme.least
                 strong: true
                 text: section.name
             }

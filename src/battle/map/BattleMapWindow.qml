@@ -129,7 +129,7 @@ WindowFrame {
                     OneLine {
                         width: parent.width * 0.64
                         height: parent.height
-                        minimumPixelSize: 12
+                        minimumPixelSize: Theme.least
                         text: Game.BTM.Details[2 * detail.index] ?? ""
                     }
                     Words {
@@ -157,7 +157,7 @@ WindowFrame {
                 id: kinds
 
                 width: parent.width - 16
-                spacing: 6
+                spacing: Theme.gap / 2
 
                 Repeater {
                     model: Game.BTM.Enemies.length / 2
@@ -176,7 +176,7 @@ WindowFrame {
                         Words {
                             width: kinds.width - 44 - Theme.gap
                             height: Math.max(46, implicitHeight)
-                            font.pixelSize: frame.low ? 18 : Theme.small
+                            font.pixelSize: frame.low ? Theme.fine : Theme.small
                             text: Game.BTM.Enemies[2 * kind.index + 1] ?? ""
                         }
                     }
@@ -297,7 +297,7 @@ WindowFrame {
             visible: !difficulty.narrow
             width: parent.width - 72
             height: 34
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.least
             strong: true
             text: difficulty.modelData.Title
         }

@@ -21,7 +21,7 @@ Item {
         }
         Picture {
             anchors.fill: parent
-            anchors.margins: 6
+            anchors.margins: Theme.gap / 2
             art: Game.BFUI.Portrait
         }
         Plate {
@@ -33,7 +33,7 @@ Item {
             height: 30
             radius: 15
             color: Theme.butter
-            border.width: 3
+            border.width: Theme.thinLine
 
             OneLine {
                 id: level
@@ -62,7 +62,7 @@ Item {
         anchors.left: face.right
         anchors.leftMargin: 8
         y: 12
-        spacing: 6
+        spacing: Theme.gap / 2
 
         Bar {
             width: 290
@@ -137,7 +137,7 @@ Item {
             width: 46
             height: parent.height
             horizontalAlignment: Text.AlignHCenter
-            font.pixelSize: 18
+            font.pixelSize: Theme.fine
             minimumPixelSize: 13
             color: Theme.faded
             text: Game.BFUI.DayPassedText
@@ -174,7 +174,7 @@ Item {
         anchors.right: parent.right
         anchors.rightMargin: Theme.gap
         y: 8
-        spacing: 6
+        spacing: Theme.gap / 2
 
         Repeater {
             model: Game.BFUI.InPortal ? [["icon/seed-chunk", "POSH", "Chunks"], ["icon/seed", "POSH", "MegaSeedText"]] : [[Game.BFUI.PotatoIcon, "BFUI", "Potatoes"], [Game.BFUI.SkullIcon, "BFUI", "Skulls"]]

@@ -89,7 +89,7 @@ WindowFrame {
         ColumnLayout {
             Layout.preferredWidth: 300
             Layout.fillWidth: false
-            spacing: 6
+            spacing: Theme.gap / 2
 
             WornGear {
                 Layout.fillWidth: true

@@ -149,7 +149,7 @@ Panel {
             x: 30
             width: figures.x - x - 4
             height: parent.height
-            font.pixelSize: 18
+            font.pixelSize: Theme.fine
             minimumPixelSize: 13
             lineHeight: 0.8
             text: value.cells[1]
@@ -163,14 +163,14 @@ Panel {
 
             Words {
                 anchors.right: parent.right
-                font.pixelSize: 18
+                font.pixelSize: Theme.fine
                 strong: true
                 text: value.cells[2]
             }
             Words {
                 visible: tagged
                 anchors.right: parent.right
-                font.pixelSize: 16
+                font.pixelSize: Theme.tiny
                 tagged: value.cells[3]
             }
         }

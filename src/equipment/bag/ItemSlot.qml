@@ -94,7 +94,7 @@ Item {
         x: 5
         height: 22
         horizontalAlignment: Text.AlignHCenter
-        font.pixelSize: 16
+        font.pixelSize: Theme.tiny
         minimumPixelSize: 13
         strong: true
 

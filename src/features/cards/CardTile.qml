@@ -28,7 +28,7 @@ Item {
         height: 34
         radius: 17
         color: Theme.butter
-        border.width: 3
+        border.width: Theme.thinLine
 
         Words {
             id: level

@@ -37,7 +37,7 @@ WindowFrame {
             id: cloth
 
             anchors.fill: parent
-            anchors.margins: 6
+            anchors.margins: Theme.gap / 2
             clip: true
             cellWidth: Math.floor((width - 8) / 5)
             cellHeight: Math.round(cellWidth * 1.47)

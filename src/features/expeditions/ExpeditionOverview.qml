@@ -78,7 +78,7 @@ Scroll {
             }
             Column {
                 anchors.verticalCenter: parent.verticalCenter
-                spacing: 6
+                spacing: Theme.gap / 2
 
                 Gifts {
                     heading: qsTrId("ExpeditionMain.ResourceGained")

@@ -146,7 +146,7 @@ RowLayout {
         }
     }
     ColumnLayout {
-        spacing: 6
+        spacing: Theme.gap / 2
 
         InputField {
             objectName: "name"

@@ -18,7 +18,7 @@ Item {
         anchors.fill: parent
         radius: 6
         color: view.place?.Requirement ? Qt.alpha(Theme.sand, 0.55) : "transparent"
-        border.width: 3
+        border.width: Theme.thinLine
     }
     NameTag {
         room: view.width

@@ -47,7 +47,7 @@ Card {
         }
         Picture {
             anchors.right: parent.right
-            anchors.rightMargin: 6
+            anchors.rightMargin: Theme.gap / 2
             y: 38
             visible: card.place.Visited
             width: 48

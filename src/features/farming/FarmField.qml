@@ -135,8 +135,8 @@ RowLayout {
             anchors.margins: Theme.line + 1
             anchors.topMargin: 2 * Theme.margin
             horizontalAlignment: Text.AlignHCenter
-            font.pixelSize: 16
-            minimumPixelSize: 12
+            font.pixelSize: Theme.tiny
+            minimumPixelSize: Theme.least
             lineHeight: 0.8
             strong: true
             text: tool.label

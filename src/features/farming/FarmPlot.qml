@@ -85,7 +85,7 @@ Item {
     OutlinedWords {
         x: ground.x + Theme.gap
         anchors.bottom: timer.top
-        font.pixelSize: 16
+        font.pixelSize: Theme.tiny
         color: Theme.paper
         text: view.plot.Tier
     }

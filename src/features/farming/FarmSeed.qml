@@ -33,7 +33,7 @@ Item {
         OutlinedWords {
             x: Theme.gap - 2
             y: Theme.line
-            font.pixelSize: 16
+            font.pixelSize: Theme.tiny
             color: Theme.ink
             text: seed.plant.Tier
         }
@@ -139,8 +139,8 @@ Item {
 
     component Caption: OneLine {
         height: Theme.small + 2
-        font.pixelSize: 16
-        minimumPixelSize: 12
+        font.pixelSize: Theme.tiny
+        minimumPixelSize: Theme.least
         color: Theme.soil
     }
     // A number under its name.

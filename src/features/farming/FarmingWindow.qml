@@ -164,7 +164,7 @@ WindowFrame {
             width: parent.width - 2 * x
             height: Theme.text
             horizontalAlignment: Text.AlignHCenter
-            font.pixelSize: 16
+            font.pixelSize: Theme.tiny
             minimumPixelSize: 13
             strong: true
             tagged: tab.requirement

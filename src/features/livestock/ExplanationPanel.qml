@@ -31,7 +31,7 @@ Item {
         height: host.visible ? column.height + 2 * Theme.gap : parent.height
         radius: Theme.corner
         color: Theme.cream
-        border.width: 3
+        border.width: Theme.thinLine
 
         // The lower half of a square on its tip.
         Item {
@@ -94,7 +94,7 @@ Item {
                         id: label
 
                         width: parent.width
-                        font.pixelSize: 18
+                        font.pixelSize: Theme.fine
                         color: Theme.faded
                         text: panel.facts[2 * fact.index] ?? ""
                     }
@@ -104,7 +104,7 @@ Item {
                         y: label.contentWidth + contentWidth + 6 > width ? label.height : 0
                         width: parent.width
                         horizontalAlignment: Text.AlignRight
-                        font.pixelSize: 18
+                        font.pixelSize: Theme.fine
                         strong: true
                         color: Theme.moss
                         text: panel.facts[2 * fact.index + 1] ?? ""
@@ -114,7 +114,7 @@ Item {
             Words {
                 width: parent.width
                 topPadding: 4
-                font.pixelSize: 18
+                font.pixelSize: Theme.fine
                 fontSizeMode: Text.FixedSize
                 wrapMode: Text.Wrap
                 tagged: panel.explanation.text

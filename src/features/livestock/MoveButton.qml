@@ -21,7 +21,7 @@ PushButton {
         height: 34
         radius: 17
         color: Theme.paper
-        border.width: 3
+        border.width: Theme.thinLine
 
         Picture {
             anchors.fill: parent

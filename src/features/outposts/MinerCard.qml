@@ -57,7 +57,7 @@ ChoiceCard {
         width: card.width - 2 * x
         height: Theme.text
         font.pixelSize: Theme.small
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.least
         strong: true
     }
 }

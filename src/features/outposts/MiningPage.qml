@@ -50,7 +50,7 @@ Item {
             visible: Game.OTPM.TourStep < OutpostMain.Finish
             radius: Theme.corner
             color: Theme.butter
-            border.width: 3
+            border.width: Theme.thinLine
 
             Words {
                 anchors.fill: parent

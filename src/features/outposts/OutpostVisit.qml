@@ -171,7 +171,7 @@ RowLayout {
             Layout.fillWidth: true
             Layout.preferredHeight: Theme.text
             font.pixelSize: Theme.small
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.least
             color: Theme.soil
         }
     }

@@ -25,7 +25,7 @@ GridView {
     Row {
         parent: grid.contentItem
         y: grid.originY - grid.topMargin
-        spacing: 6
+        spacing: Theme.gap / 2
 
         DropDown {
             objectName: "sort"

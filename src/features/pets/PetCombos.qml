@@ -15,7 +15,7 @@ Scroll {
         id: column
 
         width: page.width - Theme.gap - 6
-        spacing: 6
+        spacing: Theme.gap / 2
 
         DropDown {
             objectName: "comboKind"
@@ -43,7 +43,7 @@ Scroll {
 
                     x: 6
                     y: 6
-                    spacing: 6
+                    spacing: Theme.gap / 2
 
                     Repeater {
                         model: row.combo.pets?.length ?? 0

@@ -28,7 +28,7 @@ Panel {
             id: column
 
             width: page.width - Theme.gap
-            spacing: 6
+            spacing: Theme.gap / 2
 
             EventBanner {
                 visible: Game.PETM.Capture.EventActive && !panel.pet && !name.visible
@@ -109,7 +109,7 @@ Panel {
 
         x: 6
         y: parent.height - height - 6
-        spacing: 6
+        spacing: Theme.gap / 2
 
         PushButton {
             objectName: "unequip"

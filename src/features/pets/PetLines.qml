@@ -58,7 +58,7 @@ Column {
                 Words {
                     visible: text
                     anchors.right: parent.right
-                    font.pixelSize: 16
+                    font.pixelSize: Theme.tiny
                     color: Theme.faded
                     text: line.parts[3]
                 }

@@ -71,7 +71,7 @@ Rectangle {
             readonly property bool ranked: tile.ranked
 
             anchors.fill: parent
-            anchors.margins: 6
+            anchors.margins: Theme.gap / 2
 
             Column {
                 y: 22
@@ -96,8 +96,8 @@ Rectangle {
                 anchors.bottomMargin: -3
                 width: parent.width
                 horizontalAlignment: Text.AlignHCenter
-                font.pixelSize: 18
-                minimumPixelSize: 12
+                font.pixelSize: Theme.fine
+                minimumPixelSize: Theme.least
                 strong: true
                 text: details.ranked ? Markup.Fill(qsTrId("TranslationOneTime.RankNumber"), [details.entry.Rank]) : Markup.Fill(qsTrId("TranslationOneTime.LevelNumber"), [details.entry.Level])
             }
@@ -120,12 +120,12 @@ Rectangle {
 
         Words {
             anchors.fill: parent
-            anchors.margins: 6
+            anchors.margins: Theme.gap / 2
             horizontalAlignment: Text.AlignHCenter
             verticalAlignment: Text.AlignBottom
             topPadding: 40
             font.pixelSize: 17
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.least
             lineHeight: 0.85
             style: Text.Outline
             styleColor: Theme.sand

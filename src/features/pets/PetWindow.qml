@@ -81,7 +81,7 @@ WindowFrame {
 
             anchors.bottom: parent.bottom
             visible: frame.pets.Loadout
-            spacing: 6
+            spacing: Theme.gap / 2
 
             PushButton {
                 objectName: "save"
@@ -107,7 +107,7 @@ WindowFrame {
         anchors.left: team.right
         anchors.leftMargin: Theme.gap
         anchors.right: description.left
-        anchors.rightMargin: 6
+        anchors.rightMargin: Theme.gap / 2
         height: parent.height
         source: frame.pets.CombosOpen ? "PetCombos.qml" : "PetCollection.qml"
     }

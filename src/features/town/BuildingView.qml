@@ -63,7 +63,7 @@ Item {
             horizontalAlignment: Text.AlignHCenter
             lineHeight: 0.85
             font.pixelSize: Theme.small
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.least
             text: view.building.Locked ? view.building.Requirement : ""
         }
     }
@@ -77,7 +77,7 @@ Item {
         height: 28
         radius: height / 2
         color: Theme.paper
-        border.width: 3
+        border.width: Theme.thinLine
 
         Rectangle {
             x: 3

@@ -267,7 +267,7 @@ WindowFrame {
             anchors.topMargin: Theme.big
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Theme.small
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.least
             lineHeight: 0.8
             strong: true
             text: button.label

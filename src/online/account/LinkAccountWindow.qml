@@ -45,7 +45,7 @@ WindowFrame {
             }
         }
         ColumnLayout {
-            spacing: 6
+            spacing: Theme.gap / 2
 
             Words {
                 Layout.fillWidth: true

@@ -113,7 +113,7 @@ RowLayout {
 
                 readonly property var all: Game.EVD.Buffs
 
-                spacing: 6
+                spacing: Theme.gap / 2
 
                 Repeater {
                     model: 3
@@ -160,7 +160,7 @@ RowLayout {
             Row {
                 objectName: "hit"
                 visible: Game.EVD.BossPresent && !claim.visible
-                spacing: 6
+                spacing: Theme.gap / 2
 
                 Repeater {
                     model: 4
@@ -214,7 +214,7 @@ RowLayout {
                 Layout.fillWidth: true
                 Layout.preferredHeight: 30
                 font.pixelSize: Theme.small
-                minimumPixelSize: 12
+                minimumPixelSize: Theme.least
                 color: Theme.soil
                 text: qsTrId("EventDisplay.NextHit")
             }

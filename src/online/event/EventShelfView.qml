@@ -77,7 +77,7 @@ RowLayout {
                             height: 28
                             horizontalAlignment: Text.AlignHCenter
                             font.pixelSize: Theme.small
-                            minimumPixelSize: 12
+                            minimumPixelSize: Theme.least
                             strong: true
                             text: place.tile.note
                         }

@@ -37,7 +37,7 @@ Item {
             width: stage.width - 2 * x
             height: stage.height * 0.145
             horizontalAlignment: Text.AlignHCenter
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.least
             clip: true
             strong: true
             text: panel.player.name ?? ""
@@ -49,7 +49,7 @@ Item {
         anchors.fill: parent
         anchors.leftMargin: stage.width + Theme.margin
         columns: 2
-        spacing: 6
+        spacing: Theme.gap / 2
 
         Repeater {
             model: panel.player.facts?.length ?? 0

@@ -24,7 +24,7 @@ WindowFrame {
             width: 310
             height: parent.height
             clip: true
-            spacing: 6
+            spacing: Theme.gap / 2
             model: Game.LDM.CategoryIcons
             onHeightChanged: Qt.callLater(() => categories.positionViewAtIndex(Game.LDM.Category, ListView.Center)) // qmllint disable
             delegate: Rectangle {
@@ -49,7 +49,7 @@ WindowFrame {
                 }
                 Words {
                     anchors.fill: parent
-                    anchors.margins: 6
+                    anchors.margins: Theme.gap / 2
                     anchors.leftMargin: 70
                     font.pixelSize: Theme.small
                     minimumPixelSize: 13

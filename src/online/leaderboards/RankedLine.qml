@@ -24,7 +24,7 @@ Rectangle {
         width: 96
         height: parent.height
         horizontalAlignment: Text.AlignHCenter
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.least
         strong: true
         color: line.medal ? Theme.ink : Theme.soil
         text: line.player?.rank ?? ""
@@ -33,7 +33,7 @@ Rectangle {
         x: 112
         width: value.x - x - Theme.gap
         height: parent.height
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.least
         maximumLineCount: 1
         elide: Text.ElideRight
         strong: line.medal
@@ -46,7 +46,7 @@ Rectangle {
         width: (parent.width - 136) * 0.38
         height: parent.height
         horizontalAlignment: Text.AlignRight
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.least
         maximumLineCount: 1
         elide: Text.ElideRight
         strong: true

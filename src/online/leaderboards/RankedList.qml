@@ -72,7 +72,7 @@ ColumnLayout {
     RowLayout {
         Layout.fillHeight: false
         visible: ranking.paged || own.known
-        spacing: 6
+        spacing: Theme.gap / 2
 
         RankedLine {
             id: own

@@ -29,7 +29,7 @@ WindowFrame {
             Column {
                 anchors.centerIn: parent
                 width: parent.width - 2 * Theme.gap
-                spacing: 6
+                spacing: Theme.gap / 2
 
                 Words {
                     width: parent.width

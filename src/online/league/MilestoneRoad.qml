@@ -40,10 +40,10 @@ ListView {
             x: 63
             y: 150
             width: 14
-            height: 88
+            height: Theme.tap
             radius: 4
             color: Theme.bark
-            border.width: 3
+            border.width: Theme.thinLine
         }
         Card {
             x: 8
@@ -77,7 +77,7 @@ ListView {
 
                     x: 16
                     y: 98 + 27 * index
-                    spacing: 6
+                    spacing: Theme.gap / 2
 
                     Icon {
                         width: 26

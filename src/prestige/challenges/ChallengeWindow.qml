@@ -188,8 +188,8 @@ WindowFrame {
             width: 0.78 * parent.width
             height: 0.34 * parent.height
             horizontalAlignment: Text.AlignHCenter
-            font.pixelSize: Theme.small - 2
-            minimumPixelSize: 12
+            font.pixelSize: Theme.fine
+            minimumPixelSize: Theme.least
             lineHeight: 0.8
             strong: true
             text: pennant.entry.Name

@@ -134,7 +134,7 @@ Rectangle {
                 art: tag.icon
             }
             Words {
-                font.pixelSize: 18
+                font.pixelSize: Theme.fine
                 strong: true
                 text: tag.count
             }

@@ -38,7 +38,7 @@ Item {
             height: Theme.text + 2
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Theme.small
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.least
             strong: true
             text: card.choice.Name
         }
@@ -50,7 +50,7 @@ Item {
             height: Theme.text + 2
             radius: height / 2
             color: Theme.paper
-            border.width: Theme.line - 1
+            border.width: Theme.thinLine
 
             Words {
                 id: level

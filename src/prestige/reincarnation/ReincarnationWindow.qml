@@ -198,7 +198,7 @@ WindowFrame {
 
                         width: parent.width - Theme.gap
                         horizontalAlignment: frame.chosen ? Text.AlignLeft : Text.AlignHCenter
-                        font.pixelSize: Theme.small - 2
+                        font.pixelSize: Theme.fine
                         fontSizeMode: Text.FixedSize
                         tagged: Game.RCM.NextLifeBonus
                     }

@@ -6,5 +6,5 @@ Rectangle {
     radius: Theme.corner
     color: Theme.cream
     border.color: Theme.sand
-    border.width: 3
+    border.width: Theme.thinLine
 }

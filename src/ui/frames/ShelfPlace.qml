@@ -41,8 +41,8 @@ Item {
             anchors.leftMargin: Theme.line
             anchors.rightMargin: Theme.line
             horizontalAlignment: Text.AlignHCenter
-            font.pixelSize: Theme.small - 2
-            minimumPixelSize: 12
+            font.pixelSize: Theme.fine
+            minimumPixelSize: Theme.least
             lineHeight: 0.8
             text: place.label
         }

@@ -63,7 +63,7 @@ Item {
                 visible: ribbon.width > Theme.tap
                 anchors.fill: parent
                 anchors.leftMargin: 76
-                anchors.rightMargin: 12
+                anchors.rightMargin: Theme.gap
                 font.pixelSize: Theme.heading
                 wrapMode: Text.NoWrap
                 text: frame.title
@@ -73,7 +73,7 @@ Item {
             id: tabs
 
             Layout.alignment: Qt.AlignTop
-            spacing: 6
+            spacing: Theme.gap / 2
         }
         Item {
             Layout.fillWidth: true

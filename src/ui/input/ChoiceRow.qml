@@ -37,7 +37,7 @@ Item {
 
                 width: Math.max(Theme.tap, label.implicitWidth + 32)
                 height: choices.height - 28
-                radius: 12
+                radius: Theme.gap
                 color: index === choices.selected ? Theme.butter : "transparent"
 
                 OneLine {

@@ -25,7 +25,7 @@ Item {
 
     Plate {
         anchors.fill: parent
-        anchors.topMargin: 6
+        anchors.topMargin: Theme.gap / 2
         radius: Theme.corner
         color: Qt.darker(button.face, 1.45)
     }

@@ -27,7 +27,7 @@ Item {
             height: 36
             radius: 18
             color: Theme.paper
-            border.width: 3
+            border.width: Theme.thinLine
 
             Behavior on x {
                 NumberAnimation {

@@ -47,7 +47,7 @@ Item {
             anchors.bottomMargin: Theme.line
             horizontalAlignment: Text.AlignHCenter
             wrapMode: Text.WordWrap
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.least
             strong: tab.selected
             opacity: tab.locked ? 0.4 : 1
             text: tab.text

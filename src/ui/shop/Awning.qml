@@ -23,7 +23,7 @@ Item {
             height: awning.height
             radius: Theme.corner
             color: index % 2 ? Theme.paper : awning.stripe
-            border.width: 3
+            border.width: Theme.thinLine
         }
     }
     Plate {

@@ -59,7 +59,7 @@ Item {
                 height: Theme.text
                 radius: height / 2
                 color: Theme.butter
-                border.width: Theme.line - 1
+                border.width: Theme.thinLine
 
                 OneLine {
                     id: level

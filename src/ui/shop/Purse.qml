@@ -15,14 +15,14 @@ Plate {
     implicitHeight: Theme.big + (labelled ? Theme.gap : 0)
     radius: labelled ? Theme.gap : height / 2
     color: Theme.cream
-    border.width: 3
+    border.width: Theme.thinLine
 
     Words {
         id: label
 
         anchors.horizontalCenter: parent.horizontalCenter
         y: 2
-        font.pixelSize: 16
+        font.pixelSize: Theme.tiny
         color: Theme.soil
         text: purse.labelled ? qsTrId("FarmingMain.Held") : ""
     }

@@ -27,7 +27,7 @@ Item {
                     width: parent.width
                     height: Theme.big
                     lineHeight: 0.8
-                    minimumPixelSize: 12
+                    minimumPixelSize: Theme.least
                     strong: true
                     text: counter.tile?.Title ?? ""
                 }
@@ -97,6 +97,6 @@ Item {
         height: Theme.text + 3
         fontSizeMode: Text.HorizontalFit
         font.pixelSize: strong ? Theme.text : Theme.small
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.least
     }
 }

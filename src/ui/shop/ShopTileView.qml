@@ -102,7 +102,7 @@ Item {
         width: parent.width - 2 * x
         horizontalAlignment: Text.AlignHCenter
         font.pixelSize: Theme.small
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.least
         strong: true
     }
 }

@@ -14,7 +14,7 @@ Plate {
     height: 34
     radius: height / 2
     color: Theme.tomato
-    border.width: 3
+    border.width: Theme.thinLine
     onVisibleChanged: if (visible)
         pop.restart()
 

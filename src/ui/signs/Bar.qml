@@ -14,7 +14,7 @@ Plate {
     implicitHeight: 32
     radius: height / 2
     color: Theme.soil
-    border.width: 3
+    border.width: Theme.thinLine
 
     Behavior on shown {
         enabled: bar.value > bar.shown
@@ -49,7 +49,7 @@ Plate {
         horizontalAlignment: Text.AlignHCenter
         wrapMode: Text.NoWrap
         font.pixelSize: Math.min(Theme.text, bar.height * 0.72)
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.least
         text: bar.text
     }
 }

@@ -22,7 +22,7 @@ Item {
 
         width: fact.width * implicitWidth / fact.implicitWidth
         height: fact.height
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.least
         font.pixelSize: Theme.small
         color: Theme.soil
     }

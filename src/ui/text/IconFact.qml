@@ -22,7 +22,7 @@ Item {
         width: parent.width - x - 4
         height: 22
         font.pixelSize: 17
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.least
         color: Theme.faded
     }
     Words {

@@ -12,7 +12,7 @@ Rectangle {
     radius: Theme.gap
     color: cells[3] ? Theme.sand : Theme.cream
     border.color: Theme.bark
-    border.width: 3
+    border.width: Theme.thinLine
 
     Icon {
         id: icon
@@ -25,7 +25,7 @@ Rectangle {
     }
     Line {
         y: Theme.line
-        font.pixelSize: 18
+        font.pixelSize: Theme.fine
         color: Theme.soil
         text: crate.cells[1] ?? ""
     }
@@ -41,6 +41,6 @@ Rectangle {
         width: parent.width - x - Theme.gap / 2
         height: parent.height / 2 - 2
         font.pixelSize: Theme.small
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.least
     }
 }

@@ -34,7 +34,7 @@ Item {
 
             anchors.horizontalCenter: parent.horizontalCenter
             anchors.bottom: parent.bottom
-            anchors.bottomMargin: 12
+            anchors.bottomMargin: Theme.gap
             width: Math.min(216, (room.height - 40) * 220 / 156)
             height: width * 156 / 220
             transformOrigin: Item.Bottom
@@ -141,7 +141,7 @@ Item {
         height: Theme.tap
         radius: 14
         color: Theme.cream
-        border.width: 3
+        border.width: Theme.thinLine
 
         Icon {
             id: icon

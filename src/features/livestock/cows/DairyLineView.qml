@@ -86,6 +86,6 @@ Item {
         height: 16
         visible: flowing
         color: "white"
-        border.width: 3
+        border.width: Theme.thinLine
     }
 }

@@ -15,7 +15,7 @@ Item {
     Rectangle {
         visible: vessel.station.Selected
         anchors.fill: parent
-        radius: 12
+        radius: Theme.gap
         color: Theme.butter
     }
     Picture {
@@ -39,11 +39,11 @@ Item {
         width: parent.width - 2 * x
 
         Lettering {
-            font.pixelSize: vessel.levels ? Theme.small : 18
+            font.pixelSize: vessel.levels ? Theme.small : Theme.fine
             text: vessel.station.AmountText
         }
         Lettering {
-            font.pixelSize: 18
+            font.pixelSize: Theme.fine
             color: Theme.butter
             text: vessel.station.BonusText
         }

@@ -41,7 +41,7 @@ Item {
         height: 16
         radius: 6
         color: tank.station.Selected ? Theme.butter : Theme.water
-        border.width: 3
+        border.width: Theme.thinLine
     }
     Column {
         anchors.centerIn: glass
@@ -71,7 +71,7 @@ Item {
             }
             Words {
                 height: 22
-                font.pixelSize: 18
+                font.pixelSize: Theme.fine
                 text: tank.station.AmountText
             }
         }

@@ -65,13 +65,13 @@ Item {
         height: 28
         radius: 14
         color: Theme.butter
-        border.width: 3
+        border.width: Theme.thinLine
 
         Words {
             id: level
 
             anchors.centerIn: parent
-            font.pixelSize: 18
+            font.pixelSize: Theme.fine
             strong: true
             text: place.confection.LevelText
         }
@@ -82,8 +82,8 @@ Item {
         width: parent.width - 2 * x
         height: parent.height - y - 8
         depth: 3
-        radius: 12
-        border.width: 3
+        radius: Theme.gap
+        border.width: Theme.thinLine
         color: place.confection.Selected ? Theme.butter : place.locked ? Theme.sand : Theme.paper
 
         Words {
@@ -95,7 +95,7 @@ Item {
             height: parent.height - 82
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Theme.small
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.least
             lineHeight: 0.8
             text: place.confection.Title
         }
@@ -124,11 +124,11 @@ Item {
         Words {
             visible: place.locked
             anchors.fill: parent
-            anchors.margins: 6
+            anchors.margins: Theme.gap / 2
             anchors.topMargin: name.height + 8
             horizontalAlignment: Text.AlignHCenter
-            font.pixelSize: 18
-            minimumPixelSize: 12
+            font.pixelSize: Theme.fine
+            minimumPixelSize: Theme.least
             strong: true
             text: place.confection.LockText
         }
@@ -166,7 +166,7 @@ Item {
             anchors.leftMargin: 32
             anchors.rightMargin: 10
             horizontalAlignment: Text.AlignRight
-            font.pixelSize: 18
+            font.pixelSize: Theme.fine
             minimumPixelSize: 14
         }
     }

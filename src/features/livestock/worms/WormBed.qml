@@ -77,7 +77,7 @@ Item {
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 12
-            spacing: 6
+            spacing: Theme.gap / 2
 
             Icon {
                 width: 36
@@ -155,7 +155,7 @@ Item {
         height: 40
         radius: 20
         color: Theme.cream
-        border.width: 3
+        border.width: Theme.thinLine
 
         Icon {
             id: icon
@@ -170,8 +170,8 @@ Item {
             x: 42
             width: 96
             height: parent.height
-            font.pixelSize: 16
-            minimumPixelSize: 12
+            font.pixelSize: Theme.tiny
+            minimumPixelSize: Theme.least
             lineHeight: 0.75
             color: Theme.faded
         }
@@ -180,7 +180,7 @@ Item {
 
             anchors.fill: parent
             anchors.leftMargin: 138
-            anchors.rightMargin: 12
+            anchors.rightMargin: Theme.gap
             horizontalAlignment: Text.AlignRight
             font.pixelSize: 22
             minimumPixelSize: 14

@@ -97,7 +97,7 @@ WindowFrame {
     Row {
         anchors.left: pantry.left
         anchors.bottom: parent.bottom
-        spacing: 6
+        spacing: Theme.gap / 2
 
         Feed {
             visible: Game.WBM.PoopButtons
