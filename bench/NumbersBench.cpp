@@ -3,6 +3,7 @@
 #include <array>
 #include <random>
 
+#include "Durations.h"
 #include "Form.h"
 #include "LargeNumber.h"
 

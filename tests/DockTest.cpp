@@ -133,9 +133,9 @@ TEST_F(DockTest, SettingsKeepOnlyChoicesThatExist) {
 TEST_F(DockTest, ANotationDoesNotOutliveItsGame) {
   GM.STM->ChooseNumberFormat(1);
   GM.Advance(0.02f);
-  EXPECT_EQ(Form::Numb(1.5e9, 9, 3, 0, 0), "1.500e9");
+  EXPECT_EQ(Form::Numb(1.5e9, Form::wide), "1.500e9");
   const GameManager next{StillMachine()};
-  EXPECT_EQ(Form::Numb(1.5e9, 9, 3, 0, 0), "1.50B");
+  EXPECT_EQ(Form::Numb(1.5e9, Form::wide), "1.50B");
 }
 
 TEST_F(DockTest, SettingsAppearWithTheirFeatures) {
