@@ -4,17 +4,16 @@
 
 // A divisor: the smaller, the easier a pet is caught.
 void BonusesFunction::PetCaptureChanceCalc() {
-  PD.PetCaptureChanceBonuses =
-      1 / Product<double>(GM)
-              .SoulItem(&PlayerData::SoulCaptureBall)
-              .Levels(0.1, PD.AscensionCount)
-              .Levels(Steps::ExpeShopPetDropChance)
-              .Levels(Steps::WAPPetDropChance)
-              .Levels(Steps::CowShopPetCaptureChance)
-              .Levels(Steps::UniquePetDropChance)
-              .Levels(EvolutionStep(PD, &PlayerData::SPCaptureChance), PD.SPCaptureChance)
-              .PortalShopLine(PortalShop::PetChance)
-              .SubClassTalent(BonusIDEnum::PETCAPTURECHANCE);
+  PD.PetCaptureChanceBonuses = 1 / Product<double>(GM)
+                                       .SoulItem(&PlayerData::SoulCaptureBall)
+                                       .Levels(0.1, PD.AscensionCount)
+                                       .Levels(Steps::ExpeShopPetDropChance)
+                                       .Levels(Steps::WAPPetDropChance)
+                                       .Levels(Steps::CowShopPetCaptureChance)
+                                       .Levels(Steps::UniquePetDropChance)
+                                       .Times(1 + EvolutionShare(PD, &PlayerData::SPCaptureChance))
+                                       .PortalShopLine(PortalShop::PetChance)
+                                       .SubClassTalent(BonusIDEnum::PETCAPTURECHANCE);
 }
 
 void BonusesFunction::PetLevelExpCalc() {
@@ -91,7 +90,7 @@ void BonusesFunction::ExpeditionTokenBonusesCalc() {
                                   .Assembler(BonusIDEnum::EXPETOKEN)
                                   .Levels(Steps::WAPExpeditionToken)
                                   .Building(Building::Tokens)
-                                  .Levels(EvolutionStep(PD, &PlayerData::SPExpeToken), PD.SPExpeToken)
+                                  .Times(1 + EvolutionShare(PD, &PlayerData::SPExpeToken))
                                   .PortalShopLine(PortalShop::ExpoCoins)
                                   .Generator(Transcendence::EXPOTOKEN)
                                   .Gem(BonusIDEnum::EXPETOKEN);

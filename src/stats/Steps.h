@@ -9,7 +9,8 @@
 double UpgradeStep(double PlayerData::*level);
 double UpgradeBoost(const PlayerData& PD, double PlayerData::*level);  // by its death perk
 double PerkStep(double PlayerData::*level);
-double EvolutionStep(const PlayerData& PD, int32_t PlayerData::*sweetPotatoLevel);  // with its skull powder
+double EvolutionStep(const PlayerData& PD, int32_t PlayerData::*sweetPotatoLevel);   // with its skull powder
+double EvolutionShare(const PlayerData& PD, int32_t PlayerData::*sweetPotatoLevel);  // where levels add up
 double ConfectionStep(const PlayerData& PD, LargeNumber PlayerData::*level);
 struct SoulStep {
   double share;

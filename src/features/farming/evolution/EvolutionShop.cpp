@@ -93,12 +93,21 @@ QString BoostDescription(const Upgrade& upgrade) {
   return text;
 }
 
+const Upgrade& RowOf(int32_t P::*sweetPotatoLevel) {
+  const auto level = [](const Upgrade& row) { return row.offers[EvolutionShop::SweetPotato].level; };
+  return RowWith(upgrades, sweetPotatoLevel, level);
+}
+
 }  // namespace
 
 double EvolutionStep(const PlayerData& PD, int32_t P::*sweetPotatoLevel) {
-  const auto level = [](const Upgrade& row) { return row.offers[EvolutionShop::SweetPotato].level; };
-  const Upgrade& row = RowWith(upgrades, sweetPotatoLevel, level);
+  const Upgrade& row = RowOf(sweetPotatoLevel);
   return (row.effect == AddsLevels ? row.step : row.step / 100) * row.Boosted(PD);
+}
+
+double EvolutionShare(const PlayerData& PD, int32_t P::*sweetPotatoLevel) {
+  const Upgrade& row = RowOf(sweetPotatoLevel);
+  return row.step / 100 * PD.*sweetPotatoLevel * row.Boosted(PD);
 }
 
 EvolutionShop::EvolutionShop(GameManager& gm, Ware ware)
