@@ -62,7 +62,7 @@ TEST_F(TownTest, TheStarterOutpostIsMinedUntilItIsGone) {
   GM.OTPM->ClickOutpost(0);
   EXPECT_ABOUT(PD.MinersCollection[0].FinalPower / power, 1.01) << "his new level counts";
   PD.MinersCollection[0].Level = 2;
-  GM.OTPM->ClickBackButton();
+  GM.OTPM->Unselect();
   EXPECT_ABOUT(PD.MinersCollection[0].FinalPower / power, 1.02);
 
   GM.OTPM->AddStarterOutpost();

@@ -49,7 +49,7 @@ void BattleTalentLoadout::Prepare() {
 
 void BattleTalentLoadout::OpenTalentLoadoutWindow() {
   if (GM.BAT->LoadoutsLocked()) return OpenPopupBox(Text("BattleTalentLoadout.Locked"), 5);
-  GM.BAT->CloseEverything();
+  GM.BAT->Unselect();
   open = true;
 }
 

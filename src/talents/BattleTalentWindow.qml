@@ -14,7 +14,7 @@ WindowFrame {
         Tab {
             text: qsTrId("BattleTalents.Tree")
             selected: !Game.BAT.StatWindow && !Game.BATL.IsOpen
-            onClicked: Game.BAT.CloseEverything()
+            onClicked: Game.BAT.Unselect()
         },
         Tab {
             text: qsTrId("BattleTalents.Stats")

@@ -177,7 +177,7 @@ void SimulatedPlayer::Dress() {
   Open("BattleStatsMenu");
   Bag& bag = *GM.E2M->bag;
   for (int page = 0; page < bag.Pages(); ++page) {
-    bag.SetPage(page);
+    bag.OpenPage(page);
     for (InventoryItemController* slot : Those(bag.Slots, &InventoryItemController::Filled)) {
       if (slot->Better() <= 0) continue;
       slot->Click();
@@ -399,25 +399,25 @@ void SimulatedPlayer::Settle() {
   if (!GM.SHU->Unlocked(ShowUnlock::Outposts) || !Open("Expedition")) return;
   Mine();
   Build();
-  GM.EXPM->Screen->OpenMiner();
+  GM.EXPM->Screen->OpenPage(ExpeditionScreen::Miners);
   BuyTiles(*GM.MIMA, GM.MIMA->Tiles);
 }
 
 // The oldest outposts first. A miner's page lies on the tour's way to the town.
 void SimulatedPlayer::Mine() {
-  GM.EXPM->Screen->OpenOutpost();
+  GM.EXPM->Screen->OpenPage(ExpeditionScreen::Outposts);
   GM.OTPM->CloseCaptureNotif();
   for (int miner = 1; const OutpostData& outpost : PD.OutpostsCollection) {
     GM.OTPM->ClickOutpost(outpost.ID);
     GM.OTPM->ClickMinerInList(miner++);
     GM.OTPM->ClickAssignMiner();
   }
-  GM.EXPM->Screen->OpenMiner();
+  GM.EXPM->Screen->OpenPage(ExpeditionScreen::Miners);
   GM.MIMA->OpenPage(1);
 }
 
 void SimulatedPlayer::Build() {
-  GM.EXPM->Screen->OpenTown();
+  GM.EXPM->Screen->OpenPage(ExpeditionScreen::Town);
   if (GM.EXPM->Screen->Page() != ExpeditionScreen::Town) return;
   GM.OTPM->FinishFirstTimeOutpostFinalPart();
   const auto& sites = GM.TOMA->Buildings;

@@ -118,7 +118,7 @@ const Window windows[] = {
      .icon = "icon/card",
      .place = Farmer,
      .feature = ShowUnlock::Cards,
-     .closed = [](auto& GM) { GM.CAMA->Screen->Closed(); },
+     .closed = [](auto& GM) { GM.CAMA->Screen->Unselect(); },
      .badge = [](auto& GM) -> int { return GM.CAMA->ChargesFull(); }},
 
     {.name = "Cosmetic",
@@ -147,14 +147,14 @@ const Window windows[] = {
      .icon = "icon/worms",
      .place = Farm,
      .feature = ShowUnlock::WormBreeding,
-     .closed = [](auto& GM) { GM.WBM->CloseAll(); },
+     .closed = [](auto& GM) { GM.WBM->Unselect(); },
      .badge = [](auto& GM) -> int { return GM.WBM->LarvaUnspent(); }},
 
     {.name = "CowFactory",
      .icon = "icon/cow-factory",
      .place = Farm,
      .feature = ShowUnlock::CowFactory,
-     .closed = [](auto& GM) { GM.COFM->Select(nullptr); }},
+     .closed = [](auto& GM) { GM.COFM->Unselect(); }},
 
     {.name = "Expedition",
      .icon = "icon/expedition",
@@ -195,7 +195,7 @@ const Window windows[] = {
      .icon = "icon/gems",
      .place = Rebirth,
      .feature = ShowUnlock::Jewel,
-     .opened = [](auto& GM) { GM.ARH->jewel->LetGo(); }},
+     .opened = [](auto& GM) { GM.ARH->jewel->Unselect(); }},
 
     {.name = "Quest",
      .icon = "icon/quests",

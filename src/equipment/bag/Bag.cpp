@@ -108,13 +108,13 @@ Bag::Bag(Inventory2Main& inventory, GameManager& gm)
 }
 
 void Bag::Opened() {
-  LetGo();
+  Unselect();
   inventory.UpdateTotals();
   inventory.SortInventory();
   GM.ADM->PlaySound("AudioEffectOpenBackpack");
 }
 
-void Bag::LetGo() {
+void Bag::Unselect() {
   selected = dragged = inventory.anvil->source = Nowhere;
   askingToTrashAll = false;
   inventory.anvil->CloseRefiningConfirmation();
@@ -129,7 +129,7 @@ int Bag::Page() const {
   return std::min(page, Pages() - 1);
 }
 
-void Bag::SetPage(int wanted) {
+void Bag::OpenPage(int wanted) {
   page = std::clamp(wanted, 0, Pages() - 1);
   emit changed();
 }
@@ -276,7 +276,7 @@ QString Bag::ScrapRefusal() const {
 void Bag::Trash(int place) {
   if (!inventory.Scrap(place)) return;
   GM.ADM->PlaySound("AudioEffectTrash");
-  LetGo();
+  Unselect();
   emit changed();
 }
 
@@ -291,7 +291,7 @@ void Bag::DropToTrash() {
 void Bag::TrashAll() {
   PD.FirstTimeRecycleAllArrow = 1;
   const bool ask = PD.TrashAllConfirmation == 0 && !askingToTrashAll;
-  LetGo();
+  Unselect();
   askingToTrashAll = ask;
   bool scrapped = false;
   for (int place = FirstInBag; !ask && inventory.IsPlace(place); ++place)

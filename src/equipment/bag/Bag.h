@@ -79,9 +79,9 @@ class Bag : public Shown {
 
   void Opened();
   // Nothing is selected, dragged, on the anvil or being asked any more.
-  void LetGo();
+  void Unselect();
 
-  Q_INVOKABLE void SetPage(int page);
+  Q_INVOKABLE void OpenPage(int page);
   Q_INVOKABLE void EndDrag();
   Q_INVOKABLE void WearSelected();
   Q_INVOKABLE void LockSelected();

@@ -28,12 +28,12 @@ WindowFrame {
                 selected: !frame.showsMaterial && frame.bag.Page === index
                 onClicked: {
                     frame.showsMaterial = false;
-                    frame.bag.SetPage(index);
+                    frame.bag.OpenPage(index);
                 }
 
                 DropArea {
                     anchors.fill: parent
-                    onEntered: frame.bag.SetPage(tab.index)
+                    onEntered: frame.bag.OpenPage(tab.index)
                 }
             }
         },
@@ -132,7 +132,7 @@ WindowFrame {
         MouseArea {
             Layout.fillHeight: true
             implicitWidth: grid.columns * grid.side
-            onWheel: wheel => frame.bag.SetPage(frame.bag.Page - Math.sign(wheel.angleDelta.y))
+            onWheel: wheel => frame.bag.OpenPage(frame.bag.Page - Math.sign(wheel.angleDelta.y))
 
             Grid {
                 id: grid

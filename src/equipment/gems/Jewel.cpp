@@ -91,7 +91,7 @@ Jewel::Jewel(ArtifactHandler& handler, GameManager& gm)
     Sockets << new JewelSocket(socket, *this, gm);
 }
 
-void Jewel::LetGo() {
+void Jewel::Unselect() {
   selectedKind = selectedSocket = None;
   showsUpgrade = false;
 }
@@ -124,19 +124,19 @@ void Jewel::EquipGem() {
   if (selectedSocket == None) selectedSocket = free != None && free < handler.OpenSockets() ? free : 0;
   handler.SetSocket(selectedSocket, selectedKind);
   GM.ADM->PlaySound("AudioEffectClickEquip");
-  LetGo();
+  Unselect();
 }
 
 void Jewel::UnequipGem() {
   if (!CanUnequip()) return;
   handler.SetSocket(handler.SocketOf(selectedKind), None);
-  LetGo();
+  Unselect();
 }
 
 void Jewel::UpgradeJewel() {
   if (handler.CanUpgradeJewel()) GM.ADM->PlayClickEnhancing();
   handler.UpgradeJewel();
-  LetGo();
+  Unselect();
 }
 
 // Loadouts
@@ -157,7 +157,7 @@ void Jewel::SaveLoadout(const QString& name) {
 
 void Jewel::LoadLoadout() {
   handler.LoadLoadout(loadout);
-  LetGo();
+  Unselect();
 }
 
 // The panel

@@ -20,8 +20,8 @@ AchievementsInfo::AchievementsInfo(Shown& owner, const PlayerData& PD) : Shown(&
   for (const Secret& secret : Secrets()) Keepsakes << new Keepsake(secret, *this, PD);
 }
 
-bool AchievementsInfo::UniquePage() const {
-  return uniquePage;
+int AchievementsInfo::Page() const {
+  return page;
 }
 double AchievementsInfo::Share() const {
   return PD.ACUTotalToken / TotalAchievements;

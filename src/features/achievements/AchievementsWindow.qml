@@ -15,18 +15,18 @@ WindowFrame {
         Tab {
             text: qsTrId("Achievements.Counted")
             icon: "trophy/cup-3"
-            selected: !frame.info.UniquePage
+            selected: frame.info.Page === AchievementsInfo.Tiered
             onClicked: {
-                frame.info.OpenPage1();
+                frame.info.OpenPage(AchievementsInfo.Tiered);
                 plaque.tell(null, null);
             }
         },
         Tab {
             text: qsTrId("Achievements.Hidden")
             icon: "icon/search"
-            selected: frame.info.UniquePage
+            selected: frame.info.Page === AchievementsInfo.Unique
             onClicked: {
-                frame.info.OpenPageUnique1();
+                frame.info.OpenPage(AchievementsInfo.Unique);
                 plaque.tell(null, null);
             }
         }
@@ -39,7 +39,7 @@ WindowFrame {
         Shelves {
             id: trophies
 
-            visible: !frame.info.UniquePage
+            visible: frame.info.Page === AchievementsInfo.Tiered
             Layout.fillWidth: true
             Layout.fillHeight: true
             leastCellWidth: 136
@@ -51,7 +51,7 @@ WindowFrame {
         Shelves {
             id: secrets
 
-            visible: frame.info.UniquePage
+            visible: frame.info.Page === AchievementsInfo.Unique
             Layout.fillWidth: true
             Layout.fillHeight: true
             leastCellWidth: trophies.leastCellWidth

@@ -57,7 +57,7 @@ class CardScreen : public Shown {
  public:
   CardScreen(CardMain& cards, GameManager& gm);
 
-  void Closed() { Select(nullptr); }
+  void Unselect() { Select(nullptr); }
   void Select(CardEntry* card);
 
   Q_INVOKABLE void ClickChargeButton();

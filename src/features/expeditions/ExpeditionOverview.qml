@@ -50,7 +50,7 @@ Scroll {
                 anchors.centerIn: parent
                 icon: "icon/expedition"
                 text: qsTrId("ExpeditionMain.SendAnother")
-                onClicked: page.journeys.OpenExpeditionCollection()
+                onClicked: page.journeys.OpenPage(ExpeditionScreen.Collection)
             }
         }
     }

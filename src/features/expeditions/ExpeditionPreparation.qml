@@ -30,7 +30,7 @@ RowLayout {
                 face: Theme.sand
                 icon: "icon/back"
                 name: qsTrId("Controls.Back")
-                onClicked: page.journeys.ClosePetSelection()
+                onClicked: page.journeys.Unselect()
             }
             PushButton {
                 Layout.fillWidth: true

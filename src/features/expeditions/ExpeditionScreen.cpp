@@ -58,50 +58,38 @@ ExpeditionPlace* ExpeditionScreen::PlaceOf(int expedition) const {
 
 void ExpeditionScreen::Opened() {
   EXPM.ExpeditionToUnlock();
-  Turn(TeamsWaiting() > 0 ? Overview : Collection);
+  OpenPage(TeamsWaiting() > 0 ? Overview : Collection);
 }
 
 void ExpeditionScreen::Closed() {
   page = Collection;
-  ClosePetSelection();
+  Unselect();
   ClickCancelNo();
   CloseRewardBox();
   CloseRefusal();
 }
 
-void ExpeditionScreen::Turn(Pages next) {
-  if (next <= Outposts) GM.OTPM->RebootOutpostTuto();
+void ExpeditionScreen::OpenPage(int wanted) {
+  if (wanted >= Outposts && !GM.SHU->Unlocked(ShowUnlock::Outposts))
+    return GM.SHU->CheckUnlock(ShowUnlock::Outposts);
+  if (wanted < Collection || wanted >= OpenPages()) return;
+
+  // The tour of the outposts leads to the miners and then to the town; who turns back takes those steps
+  // again.
+  auto& tour = PD.FirstTimeOutpost;
+  if (wanted <= Outposts) GM.OTPM->RebootOutpostTuto();
+  if (wanted == Miners) {
+    if (tour[OutpostMain::OpenMiners] && !tour[OutpostMain::Finish])
+      tour[OutpostMain::ShowMiner] = tour[OutpostMain::OpenTown] = 0;
+    tour[OutpostMain::OpenMiners] = 1;
+  }
+  if (wanted == Town) tour[OutpostMain::OpenTown] = 1;
+
   Closed();
-  page = next;
+  page = Pages(wanted);
   if (page == Outposts) GM.OTPM->Opened();
   if (page == Miners) GM.MIMA->Opened();
   if (page == Town) GM.TOMA->Opened();
-}
-
-bool ExpeditionScreen::OutpostsOpen() {
-  const bool open = GM.SHU->Unlocked(ShowUnlock::Outposts);
-  if (!open) GM.SHU->CheckUnlock(ShowUnlock::Outposts);
-  return open;
-}
-
-void ExpeditionScreen::OpenOutpost() {
-  if (OutpostsOpen()) Turn(Outposts);
-}
-
-// The tour of the outposts leads here and then to the town; who turns back takes those steps again.
-void ExpeditionScreen::OpenMiner() {
-  auto& tour = PD.FirstTimeOutpost;
-  if (!OutpostsOpen() || !tour[OutpostMain::AssignMiner]) return;
-  if (tour[OutpostMain::OpenMiners] && !tour[OutpostMain::Finish])
-    tour[OutpostMain::ShowMiner] = tour[OutpostMain::OpenTown] = 0;
-  tour[OutpostMain::OpenMiners] = 1;
-  Turn(Miners);
-}
-
-void ExpeditionScreen::OpenTown() {
-  if (!OutpostsOpen() || !PD.FirstTimeOutpost[OutpostMain::ShowMiner]) return;
-  PD.FirstTimeOutpost[OutpostMain::OpenTown] = 1;
-  Turn(Town);
 }
 
 int ExpeditionScreen::Page() const {
@@ -152,7 +140,7 @@ void ExpeditionScreen::OpenPetSelection(int expedition) {
 
 void ExpeditionScreen::ClickCreateOrModifyTeam() {
   if (PD.FirstTimeExpeArrow) PD.FirstTimeExpeCreateTeamArrow = 1;
-  if (page > Overview) Turn(Collection);
+  if (page > Overview) OpenPage(Collection);
   GM.PETM->Screen->ClickSwitchDungeon();
   GM.OCF->Visit("Pet");
   if (Chosen() && GM.OCF->IsOpen("Pet")) GM.PETM->Screen->SelectLoadout(LoadoutID);
@@ -248,7 +236,7 @@ void ExpeditionScreen::ClickSendTeam() {
   if (AtLimit())
     refusal = Text("ExpeditionMain.MaxExpeReach");
   else if (EXPM.SendTeam(CurrentExpe, LoadoutID, hours))
-    ClosePetSelection();
+    Unselect();
 }
 
 // Coming home

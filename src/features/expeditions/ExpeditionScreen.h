@@ -92,14 +92,10 @@ class ExpeditionScreen : public Shown {
   ExpeditionPlace* PlaceOf(int expedition) const;
 
   enum Pages { Collection, Overview, TokenShop, Outposts, Miners, Town };
+  Q_ENUM(Pages)
   SHOWN(Page, int)
   SHOWN(OpenPages, int)  // the others are locked
-  Q_INVOKABLE void OpenExpeditionCollection() { Turn(Collection); }
-  Q_INVOKABLE void OpenExpeditionOverview() { Turn(Overview); }
-  Q_INVOKABLE void OpenExpeditionShop() { Turn(TokenShop); }
-  Q_INVOKABLE void OpenOutpost();
-  Q_INVOKABLE void OpenMiner();
-  Q_INVOKABLE void OpenTown();
+  Q_INVOKABLE void OpenPage(int wanted);
   SHOWN(TeamsOut, QString)  // "1/3"
   SHOWN(TeamsWaiting, int)
   SHOWN(AtLimit, bool)
@@ -113,7 +109,7 @@ class ExpeditionScreen : public Shown {
 
   // Preparing a team
   void OpenPetSelection(int expedition);
-  Q_INVOKABLE void ClosePetSelection() { CurrentExpe = 0; }
+  Q_INVOKABLE void Unselect() { CurrentExpe = 0; }
   Q_INVOKABLE void ClickCreateOrModifyTeam();
   SHOWN(Chosen, ExpeditionPlace*)
   SHOWN(Loadouts, QStringList)  // the names of those that are open, from the first on
@@ -144,8 +140,6 @@ class ExpeditionScreen : public Shown {
   Q_INVOKABLE void CloseRewardBox() { report.reset(); }
 
  private:
-  void Turn(Pages next);
-  bool OutpostsOpen();
   bool AnyAway(int loadout) const;
   const char* Obstacle() const;
 

@@ -40,7 +40,7 @@ void OutpostMain::Prepare() {
 
 void OutpostMain::Opened() {
   if (TourStep() == VisitOutpost && PD.OutpostsCollection.empty()) AddStarterOutpost();
-  ClickBackButton();
+  Unselect();
 }
 
 void OutpostMain::Transcend() {
@@ -110,7 +110,7 @@ void OutpostMain::ClickOutpost(int id) {
   GM.MIMA->RefreshPowers();
 }
 
-void OutpostMain::ClickBackButton() {
+void OutpostMain::Unselect() {
   visited.reset();
   chosenMiner = 0;
   GM.MIMA->RefreshPowers();
@@ -144,7 +144,7 @@ void OutpostMain::ClickDeleteOutpost(int id) {
 void OutpostMain::ConfirmDeleteOutpost() {
   if (const OutpostData* outpost = Find(toDelete)) Remove(outpost - PD.OutpostsCollection.data());
   toDelete.reset();
-  ClickBackButton();
+  Unselect();
 }
 
 void OutpostMain::RebootOutpostTuto() {

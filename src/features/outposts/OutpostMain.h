@@ -41,7 +41,7 @@ class OutpostMain : public Manager {
   void Remove(int index);
 
   Q_INVOKABLE void ClickOutpost(int id);
-  Q_INVOKABLE void ClickBackButton();
+  Q_INVOKABLE void Unselect();
   Q_INVOKABLE void ClickMinerInList(int miner);
   Q_INVOKABLE void ClickAssignMiner();
   Q_INVOKABLE void ClickDismissMiner();

@@ -30,7 +30,7 @@ RowLayout {
                 face: Theme.butter
                 icon: "icon/back"
                 name: qsTrId("Controls.Back")
-                onClicked: Game.OTPM.ClickBackButton()
+                onClicked: Game.OTPM.Unselect()
             }
             PushButton {
                 Layout.fillWidth: true

@@ -28,7 +28,7 @@ void PetScreen::Forget() {
   LoadoutID = 0;
   ComboPage->Forget();
   left.reset();
-  Deselect();
+  Unselect();
   Sorting->Reorder();
 }
 
@@ -39,11 +39,11 @@ void PetScreen::Opened() {
   combosOpen = false;
   LoadoutID = 0;
   if (expeditionSide) std::ranges::fill(Team(), 0);
-  Deselect();
+  Unselect();
   Sorting->Reorder();
 }
 
-void PetScreen::Deselect() {
+void PetScreen::Unselect() {
   PetID = 0;
   SlotID = noSlot;
   lockedLoadout = false;
@@ -80,7 +80,7 @@ int PetScreen::Selected() const {
 void PetScreen::SelectPet(int ID) {
   if (!Within(ID, PD.PetsCollection)) return;
   const bool again = ID == PetID;
-  Deselect();
+  Unselect();
   if (!again) PetID = ID;
 }
 
@@ -139,7 +139,7 @@ int PetScreen::SelectedSlot() const {
 void PetScreen::SelectSlot(int slot) {
   if (!SlotShown(slot)) return;
   const int ID = PetID;
-  Deselect();
+  Unselect();
   SlotID = slot;
   if (!Editable() || !PETM.Fits(ID, Team(), slot, expeditionSide)) return;
   GM.ADM->PlaySound("AudioEffectClickEquip");
@@ -148,7 +148,7 @@ void PetScreen::SelectSlot(int slot) {
   } else {
     PETM.EquipPet(ID, slot);
   }
-  Deselect();
+  Unselect();
 }
 
 bool PetScreen::CanUnequip() const {
@@ -162,7 +162,7 @@ void PetScreen::UnequipSlotSelectedPet() {
   } else if (!expeditionSide) {
     PETM.RemovePet(SlotID);
   }
-  Deselect();
+  Unselect();
 }
 
 void PetScreen::PutIntoLoadout(int ID) {
@@ -194,7 +194,7 @@ bool PetScreen::Unsaved() const {
 
 void PetScreen::SelectLoadout(int index) {
   if (index < 0 || index >= LoadoutCount()) return;
-  Deselect();
+  Unselect();
   const Saved loadout = LoadoutAt(index);
   lockedLoadout = !loadout.open;
   if (lockedLoadout) return;
@@ -239,7 +239,7 @@ void PetScreen::EquipLoadout() {
   if (expeditionSide || LoadoutID == 0) return;
   PETM.EquipLoadout(LoadoutID);
   LeaveLoadout();
-  Deselect();
+  Unselect();
 }
 
 void PetScreen::ChangeLoadoutName(const QString& name) {

@@ -91,7 +91,7 @@ class PetScreen : public Shown {
   bool SlotShown(int slot) const;
   void PutIntoLoadout(int ID);
   void JudgeLoadout();
-  void Deselect();
+  void Unselect();
 
   PetMain& PETM;
   GameManager& GM;

@@ -76,13 +76,13 @@ TownMain::TownMain(GameManager& gm) : Manager(gm) {
 }
 
 void TownMain::Prepare() {
-  ClickToClose();
+  Unselect();
   TickAutoBuild = 0;
   AddMissingBuildings();
 }
 
 void TownMain::Opened() {
-  ClickToClose();
+  Unselect();
   GM.TRC->CloseTradeCenter();
   CheckBuildingUnlock();
 }

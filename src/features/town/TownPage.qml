@@ -45,7 +45,7 @@ MiningPage {
 
             MouseArea {
                 anchors.fill: parent
-                onClicked: Game.TOMA.ClickToClose()
+                onClicked: Game.TOMA.Unselect()
             }
             Repeater {
                 model: 3

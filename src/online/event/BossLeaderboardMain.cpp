@@ -51,7 +51,7 @@ void BossLeaderboardMain::Show(View view) {
   if (!locked) callGetLeaderboard();
 }
 
-void BossLeaderboardMain::TurnTo(int page) {
+void BossLeaderboardMain::OpenPage(int page) {
   if (locked || page < 0 || page >= pages) return;
   currentPage = page;
   displayReset();

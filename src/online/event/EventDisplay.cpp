@@ -87,7 +87,7 @@ void EventDisplay::CloseAll() {
   ShopShelf->CloseBuffDisplay();
 }
 
-void EventDisplay::TurnTo(Page wanted) {
+void EventDisplay::OpenPage(Page wanted) {
   const bool wasOpen = page == wanted;
   CloseAll();
   if (wasOpen || wanted < Fight || wanted > Ranking) return;

@@ -72,7 +72,7 @@ class EventDisplay : public Manager {
 
   void Opened();
   // The open page's own tab leads back to the fight.
-  Q_INVOKABLE void TurnTo(Page wanted);
+  Q_INVOKABLE void OpenPage(Page wanted);
   Q_INVOKABLE void CallServ();
   Q_INVOKABLE void hitBoss(Hit hit);
   Q_INVOKABLE void claimReward();

@@ -22,7 +22,7 @@ WindowFrame {
             objectName: modelData
             text: qsTrId(`EventDisplay.Page[${index}]`)
             selected: window.page === index
-            onClicked: Game.EVD.TurnTo(index)
+            onClicked: Game.EVD.OpenPage(index)
         }
     }
 

@@ -129,10 +129,10 @@ void LeaderboardMain::LineIsBack() {
 void LeaderboardMain::clickCategoryButton(int category) {
   if (asked || category == currentLB || category < 0 || category >= std::ssize(categories)) return;
   currentLB = category;
-  TurnTo(0);
+  OpenPage(0);
 }
 
-void LeaderboardMain::TurnTo(int page) {
+void LeaderboardMain::OpenPage(int page) {
   if (asked || page < 0 || page >= pages) return;
   currentPage = page;
   callGetLeaderboard();

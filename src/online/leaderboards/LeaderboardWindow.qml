@@ -85,8 +85,8 @@ WindowFrame {
             waiting: players.length === 0
             page: Game.LDM.Page
             inspectable: true
-            onPrevious: Game.LDM.clickPreviousPage()
-            onNext: Game.LDM.clickNextPage()
+            onPrevious: Game.LDM.OpenPage(Game.LDM.Page - 1)
+            onNext: Game.LDM.OpenPage(Game.LDM.Page + 1)
             onInspected: row => Game.LDM.clickInspect(row + 1)
         }
     }

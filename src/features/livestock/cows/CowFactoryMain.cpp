@@ -154,7 +154,7 @@ void CowFactoryMain::Ascend() {
 void CowFactoryMain::OpenPage(int number) {
   if (number < 0 || number > Lines.size() / 2) return;
   page = number;
-  Select(nullptr);
+  Unselect();
 }
 
 void CowFactoryMain::Select(DairyStation* station, Topic other) {

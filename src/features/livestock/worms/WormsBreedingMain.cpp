@@ -85,10 +85,10 @@ void WormsBreedingMain::OpenPage(int number) {
   if (number < 0 || number >= Confections.size() / confectionsAPage) return;
   if (Confections[number * confectionsAPage]->Locked()) return;
   page = number;
-  CloseAll();
+  Unselect();
 }
 
-void WormsBreedingMain::CloseAll() {
+void WormsBreedingMain::Unselect() {
   asking = nullptr;
   Select(nullptr);
 }
@@ -101,7 +101,7 @@ void WormsBreedingMain::Select(Confection* confection, Topic other) {
 
 void WormsBreedingMain::ClickHintButton() {
   PD.OneTimeInputTuto = 1;
-  Select(nullptr);
+  Unselect();
 }
 
 void WormsBreedingMain::ConfirmationLarvaSpend() {

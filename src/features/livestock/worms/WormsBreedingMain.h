@@ -39,7 +39,7 @@ class WormsBreedingMain : public Manager {
   Q_INVOKABLE void ReclaimAllPoop();
   Q_INVOKABLE void ConfirmationLarvaSpend();
   Q_INVOKABLE void CloseLarvaSpendConfirmation() { asking = nullptr; }
-  void CloseAll();
+  void Unselect();
 
   enum Topic { None, Resources, Worms };
   void Select(Confection* confection, Topic other = None);
