@@ -185,7 +185,6 @@ void SimulatedPlayer::Dress() {
     }
   }
   bag.TrashAll();
-  bag.TrashAll();  // yes
 }
 
 void SimulatedPlayer::Enhance() {
@@ -193,10 +192,7 @@ void SimulatedPlayer::Enhance() {
   EnhancingItemController& anvil = *GM.E2M->anvil;
   if (!anvil.Unlocked()) return;
   const int tier = std::ranges::min(PD.EquippedItems, {}, &ItemData::ItemRarity).ItemRarity;
-  for (MaterialPile* pile : anvil.Piles.first(tier + 1)) {
-    pile->ConvertRefineMaterials();
-    anvil.ConfirmConvertRefineMaterials();
-  }
+  for (MaterialPile* pile : anvil.Piles.first(tier + 1)) pile->ConvertRefineMaterials();
   for (bool bought = true; std::exchange(bought, false);)
     for (InventoryItemController* worn : GM.E2M->bag->Worn) {
       worn->Click();
@@ -255,8 +251,8 @@ void SimulatedPlayer::FeedWorms() {
   for (Confection* confection : open) confection->AddWormPoop();
   EnterShare(*GM.IPV->worms, PD.CurrentWormLarvaBD, open.size());
   for (int share = 0; share < open.size() && PD.CurrentWormLarvaBD >= 1; ++share)
-    open[InTurn("larva", open.size())]->AddWormLarva();
-  GM.WBM->CloseLarvaSpendConfirmation();
+    if (Confection* next = open[InTurn("larva", open.size())]; !GM.WBM->AsksBeforeLarvae())
+      next->AddWormLarva();
 }
 
 void SimulatedPlayer::PourMilk() {
@@ -306,7 +302,6 @@ void SimulatedPlayer::FryPotatoes() {
 void SimulatedPlayer::SowAnew() {
   if (!Open("Farming")) return;
   GM.FAMA->ClickDeleteAll();
-  GM.FAMA->DeleteAllYes();
   Sow();
 }
 
@@ -378,10 +373,8 @@ void SimulatedPlayer::SendTeams(double hours) {
 
 void SimulatedPlayer::CallTeamsHome() {
   if (!Open("Expedition")) return;
-  for (ExpeditionRun* run : Those(GM.EXPM->Screen->Runs, &ExpeditionRun::Place)) {
+  for (ExpeditionRun* run : Those(GM.EXPM->Screen->Runs, &ExpeditionRun::Place))
     run->ClickCancelExpedition();  // pays in full where the time is up
-    GM.EXPM->Screen->ClickCancelYes();
-  }
 }
 
 void SimulatedPlayer::ChargeCards() {
@@ -390,8 +383,7 @@ void SimulatedPlayer::ChargeCards() {
   const auto cards = Those(screen.Cards, [](auto* card) { return card->InSight() && card->Chargeable(); });
   if (cards.isEmpty() || PD.CurrentCardCharge < 1) return;
   cards[InTurn("card", cards.size())]->SelectCard();
-  screen.ClickChargeButton();
-  screen.ClickSpendChargeYes();
+  screen.SpendCharge();
 }
 
 // The town has the first pick of the minerals, the miners' shop gets the rest.
@@ -436,8 +428,9 @@ void SimulatedPlayer::ClaimQuests() {
 void SimulatedPlayer::SpendSouls() {
   Open("SoulShop");
   SoulMain& shop = *GM.SOM;
-  BuyTiles(shop, shop.Tiles);
-  for (ShopTile* tile : Those(shop.Tiles, [](auto* tile) { return tile->Icon().startsWith("potion/"); })) {
+  const auto potion = [](auto* tile) { return tile->Icon().startsWith("potion/"); };
+  BuyTiles(shop, Those(shop.Tiles, std::not_fn(potion)));
+  for (ShopTile* tile : Those(shop.Tiles, potion)) {
     shop.Select(tile);
     shop.ClickUse();
   }
@@ -473,8 +466,7 @@ void SimulatedPlayer::Reincarnate() {
   if (InTurn("challenge", 2) == 0 || !TakeChallenge()) {
     Open("Reincarnation");
     GM.RCM->SelectClass(1 + InTurn("class", classCount));
-    GM.RCM->ClickReincarnationButton();
-    if (!GM.RCM->Question().isEmpty()) GM.RCM->ClickReincarnationButtonYes();
+    GM.RCM->ClickReincarnation();
   }
   Wait(3);
 }
@@ -482,15 +474,13 @@ void SimulatedPlayer::Reincarnate() {
 void SimulatedPlayer::Ascend() {
   GM.ASM->CloseEvoBox();
   if (!GM.ASM->RequirementMet() || GM.ASM->Offered() != AscendMain::Ascension || !Open("Ascend")) return;
-  GM.ASM->Ask();
-  GM.ASM->Confirm();
+  GM.ASM->Confirm(AscendMain::Ascension);
   challengeTriedOn.clear();
   Wait(5);
 }
 
 void SimulatedPlayer::Transcend() {
   if (!GM.TR->Available() || !Open("Transcendence")) return;
-  GM.TR->OpenAscendPopup();
   GM.TR->Confirm();
   Wait(6);
 }

@@ -168,8 +168,7 @@ const Window windows[] = {
      .icon = "icon/reincarnation",
      .place = Rebirth,
      .feature = ShowUnlock::Reincarnation,
-     .opened = [](auto& GM) { GM.RCM->Opened(); },
-     .closed = [](auto& GM) { GM.RCM->ClickReincarnationButtonNo(); }},
+     .opened = [](auto& GM) { GM.RCM->Opened(); }},
 
     {.name = "ReincarnationShop",
      .icon = "icon/reincarnation-shop",
@@ -182,14 +181,12 @@ const Window windows[] = {
      .icon = "icon/ascension",
      .place = Rebirth,
      .feature = ShowUnlock::Ascension,
-     .opened = [](auto& GM) { GM.ASM->CalculateAscPoint(); },
-     .closed = [](auto& GM) { GM.ASM->CloseAscendPopup(); }},
+     .opened = [](auto& GM) { GM.ASM->CalculateAscPoint(); }},
 
     {.name = "Transcendence",
      .icon = "icon/transcendence",
      .place = Rebirth,
-     .feature = ShowUnlock::Ascension,
-     .closed = [](auto& GM) { GM.TR->ClosePopUpWindow(); }},
+     .feature = ShowUnlock::Ascension},
 
     {.name = "Artefact",
      .icon = "icon/gems",

@@ -116,8 +116,6 @@ void Bag::Opened() {
 
 void Bag::Unselect() {
   selected = dragged = inventory.anvil->source = Nowhere;
-  askingToTrashAll = false;
-  inventory.anvil->CloseRefiningConfirmation();
 }
 
 // Pages
@@ -288,19 +286,20 @@ void Bag::DropToTrash() {
   Trash(dragged);
 }
 
-void Bag::TrashAll() {
-  PD.FirstTimeRecycleAllArrow = 1;
-  const bool ask = PD.TrashAllConfirmation == 0 && !askingToTrashAll;
-  Unselect();
-  askingToTrashAll = ask;
-  bool scrapped = false;
-  for (int place = FirstInBag; !ask && inventory.IsPlace(place); ++place)
-    scrapped |= inventory.At(place).CanScrap && inventory.Scrap(place);
-  if (scrapped) GM.ADM->PlaySound("AudioEffectTrashAll");
-  emit changed();
+bool Bag::AsksBeforeTrashAll() const {
+  return PD.TrashAllConfirmation == 0;
 }
 
-void Bag::CloseConfirmationBox() {
-  askingToTrashAll = false;
+void Bag::ReachForTrashAll() {
+  PD.FirstTimeRecycleAllArrow = 1;
+  Unselect();
+}
+
+void Bag::TrashAll() {
+  ReachForTrashAll();
+  bool scrapped = false;
+  for (int place = FirstInBag; inventory.IsPlace(place); ++place)
+    scrapped |= inventory.At(place).CanScrap && inventory.Scrap(place);
+  if (scrapped) GM.ADM->PlaySound("AudioEffectTrashAll");
   emit changed();
 }

@@ -49,10 +49,7 @@ WindowFrame {
         Tool {
             icon: "icon/filter"
             name: qsTrId("Inventory2Main.Filter")
-            onClicked: {
-                box.source = "FilterBox.qml";
-                (box.item as Modal).open();
-            }
+            onClicked: box.open("FilterBox.qml")
         },
         Tool {
             icon: "icon/item-rating"
@@ -71,8 +68,10 @@ WindowFrame {
             icon: "icon/scrap-all"
             name: qsTrId("Inventory2Main.ScrapAll")
             onClicked: {
-                box.source = "ScrapAllBox.qml";
-                frame.bag.TrashAll();
+                if (!frame.bag.AsksBeforeTrashAll)
+                    return frame.bag.TrashAll();
+                frame.bag.ReachForTrashAll();
+                box.open("ScrapAllBox.qml");
             }
 
             Pointer {
@@ -176,6 +175,11 @@ WindowFrame {
     // The boxes are made when they are first needed, so that the window opens at once.
     Loader {
         id: box
+
+        function open(file: string) {
+            source = file;
+            (item as Modal).open();
+        }
     }
 
     // One that the soul shop sells tells so until it is owned.

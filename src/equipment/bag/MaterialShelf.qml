@@ -79,7 +79,10 @@ Item {
                     Press {
                         anchors.fill: parent
                         holdTime: 500
-                        onTapped: pile.modelData.ConvertRefineMaterials()
+                        onTapped: if (pile.modelData.Convertible) {
+                            sure.pile = pile.modelData;
+                            sure.open();
+                        }
                         onLongPressed: pile.modelData.SetMaterialConversionLevel()
                     }
                 }
@@ -87,10 +90,12 @@ Item {
         }
     }
     QuestionBox {
-        shown: text
+        id: sure
+
+        property MaterialPile pile
+
         icon: "treasure/material-10"
-        text: shelf.anvil.RefiningConfirmationText
-        onAccepted: shelf.anvil.ConfirmConvertRefineMaterials()
-        onRejected: shelf.anvil.CloseRefiningConfirmation()
+        text: visible ? pile.ConversionQuestion : ""
+        onAccepted: pile.ConvertRefineMaterials()
     }
 }

@@ -73,7 +73,7 @@ CardMain::CardMain(GameManager& gm) : Manager(gm), Screen(new CardScreen(*this, 
 
 void CardMain::Prepare() {
   CreateCard();
-  Screen->Closed();
+  Screen->Unselect();
 }
 
 void CardMain::CreateCard() {

@@ -21,26 +21,20 @@ CardScreen::CardScreen(CardMain& cards, GameManager& gm) : Shown(&cards), GM(gm)
 
 void CardScreen::Select(CardEntry* card) {
   selected = card;
-  ClickSpendChargeNo();
 }
 
-void CardScreen::ClickChargeButton() {
+void CardScreen::PreviewCharge() {
   GM.BOF->ChargeTransfertPowerCalc();
-  asking = selected && selected->Chargeable();
+  message.clear();
 }
 
-void CardScreen::ClickSpendChargeYes() {
-  if (!asking) return;
+void CardScreen::SpendCharge() {
+  if (!selected) return;
   message = GM.CAMA->SpendCharge(selected->slot) ? "<color=green>" + Text("CardMain.ChargeSpent")
                                                  : "<color=red>" + Text("CardMain.NoCharge");
   message += "</color>";
   GM.Delayed.Cancel(this, &CardScreen::ClickNoChargePopup);
   GM.Delayed.Invoke(this, &CardScreen::ClickNoChargePopup, 5, 0);
-}
-
-void CardScreen::ClickSpendChargeNo() {
-  asking = false;
-  message.clear();
 }
 
 QVariantList CardScreen::Album() const {
@@ -57,9 +51,6 @@ QString CardScreen::Charges() const {
 }
 QString CardScreen::NextCharge() const {
   return Form::Clock(GM.PD.CardChargeTimeleft);
-}
-bool CardScreen::ChargePopup() const {
-  return asking;
 }
 QString CardScreen::Message() const {
   return message;

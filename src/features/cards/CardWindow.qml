@@ -142,22 +142,25 @@ WindowFrame {
                 visible: frame.chosen?.Chargeable ?? false
                 icon: "icon/card-power"
                 text: qsTrId("CardMain.UseCharge")
-                onClicked: frame.album.ClickChargeButton()
+                onClicked: {
+                    frame.album.PreviewCharge();
+                    question.shown = true;
+                }
             }
         }
     }
+    // It stays after a yes, so that one charge after the other can be spent.
     QuestionBox {
         id: question
 
         readonly property var after: shown ? frame.chosen?.AfterCharge : null
 
-        shown: frame.album.ChargePopup
         boxWidth: 940
         title: frame.chosen?.Name ?? ""
         yes: qsTrId("CardMain.UseCharge") + " (" + frame.album.Charges + ")"
         no: qsTrId("TranslationOneTime.Close")
-        onAccepted: frame.album.ClickSpendChargeYes()
-        onRejected: frame.album.ClickSpendChargeNo()
+        onAccepted: frame.album.SpendCharge()
+        onRejected: shown = false
 
         Row {
             spacing: Theme.gap

@@ -30,6 +30,10 @@ Scroll {
                     ExpeditionRunCard {
                         width: runs.width
                         run: slot.modelData
+                        onCalledBack: if (!page.journeys.RefusesYoungLife()) {
+                            cancel.run = run;
+                            cancel.open();
+                        }
                     }
                 }
             }
@@ -55,11 +59,13 @@ Scroll {
         }
     }
     QuestionBox {
-        shown: page.journeys.CancelBox
+        id: cancel
+
+        property ExpeditionRun run
+
         dangerous: true
         text: qsTrId("ExpeditionMain.CancelDescription")
-        onAccepted: page.journeys.ClickCancelYes()
-        onRejected: page.journeys.ClickCancelNo()
+        onAccepted: run.ClickCancelExpedition()
     }
     MessageBox {
         shown: page.journeys.RewardPlace

@@ -8,6 +8,7 @@ Card {
     id: card
 
     required property ExpeditionRun run
+    signal calledBack
 
     height: 172
     color: run.Finished ? Theme.butter : Theme.cream
@@ -95,7 +96,7 @@ Card {
             Layout.preferredWidth: 130
             face: card.run.Finished ? Theme.leaf : Theme.sand
             text: qsTrId(card.run.Finished ? "ExpeditionMain.Finish" : "ExpeditionMain.Cancel")
-            onClicked: card.run.Finished ? card.run.ClickFinishExpedition() : card.run.ClickCancelExpedition()
+            onClicked: card.run.Finished ? card.run.ClickFinishExpedition() : card.calledBack()
         }
     }
 }

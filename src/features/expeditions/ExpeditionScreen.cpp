@@ -64,7 +64,6 @@ void ExpeditionScreen::Opened() {
 void ExpeditionScreen::Closed() {
   page = Collection;
   Unselect();
-  ClickCancelNo();
   CloseRewardBox();
   CloseRefusal();
 }
@@ -246,17 +245,6 @@ bool ExpeditionScreen::RefusesYoungLife() {
   return EXPM.LifeTooYoung();
 }
 
-bool ExpeditionScreen::CancelBox() const {
-  return OverviewCancelID.has_value();
-}
-
-// A run that came to its end behind the question keeps its whole reward.
-void ExpeditionScreen::ClickCancelYes() {
-  const std::optional<int> slot = std::exchange(OverviewCancelID, {});
-  if (!slot || RefusesYoungLife()) return;
-  Show(Runs[*slot]->Finished() ? EXPM.FinishExpedition(*slot) : EXPM.CancelExpedition(*slot));
-}
-
 ExpeditionPlace* ExpeditionScreen::RewardPlace() const {
   return report ? PlaceOf(report->expedition) : nullptr;
 }
@@ -377,8 +365,10 @@ void ExpeditionRun::ClickFinishExpedition() {
 void ExpeditionRun::ClickRestartExpedition() {
   if (!screen.RefusesYoungLife()) screen.Show(GM.EXPM->RestartExpedition(slot));
 }
+// A run that came to its end behind the question keeps its whole reward.
 void ExpeditionRun::ClickCancelExpedition() {
-  if (Expedition::Out(Team()) && !screen.RefusesYoungLife()) screen.AskToCancel(slot);
+  if (!screen.RefusesYoungLife())
+    screen.Show(Finished() ? GM.EXPM->FinishExpedition(slot) : GM.EXPM->CancelExpedition(slot));
 }
 void ExpeditionRun::AutoRestartOnOff() {
   GM.EXPM->AutoRestartOnOff(slot);

@@ -127,12 +127,8 @@ class ExpeditionScreen : public Shown {
   Q_INVOKABLE void ClickSendTeam();
 
   // Coming home. The refusal tells the player why.
-  bool RefusesYoungLife();
+  Q_INVOKABLE bool RefusesYoungLife();
   void Show(std::optional<Expedition::Report> collected) { report = std::move(collected); }
-  void AskToCancel(int slot) { OverviewCancelID = slot; }
-  SHOWN(CancelBox, bool)
-  Q_INVOKABLE void ClickCancelYes();
-  Q_INVOKABLE void ClickCancelNo() { OverviewCancelID.reset(); }
   SHOWN(RewardPlace, ExpeditionPlace*)  // null while there is nothing to tell
   SHOWN(RewardRooms, QString)
   SHOWN(RewardResources, QVariantList)  // {art, amount}
@@ -152,6 +148,5 @@ class ExpeditionScreen : public Shown {
   int LoadoutID = 0;
   int hours = 1;
   QString refusal;
-  std::optional<int> OverviewCancelID;
   std::optional<Expedition::Report> report;
 };

@@ -33,7 +33,7 @@ RowLayout {
             objectName: "deleteAll"
             art: "icon/rake"
             label: qsTrId("FarmingMain.ClearAll")
-            onClicked: field.farm.ClickDeleteAll()
+            onClicked: rake.open()
         }
         Tool {
             objectName: "tutorial"
@@ -94,6 +94,14 @@ RowLayout {
                 }
             }
         }
+    }
+    QuestionBox {
+        id: rake
+
+        icon: "icon/rake"
+        text: qsTrId("FarmingMain.DeleteAllPopupInfo")
+        dangerous: true
+        onAccepted: field.farm.ClickDeleteAll()
     }
     QuestionBox {
         id: tutorial

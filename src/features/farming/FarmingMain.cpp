@@ -161,7 +161,7 @@ void FarmingMain::Closed() {
 void FarmingMain::ShowField() {
   DeleteSingle = false;
   page = FieldPage;
-  CloseAllPopupBox();
+  ClosePrestigePopup();
 }
 
 void FarmingMain::ShowShop() {
@@ -205,19 +205,10 @@ void FarmingMain::OpenPage(int wanted) {
   emit changed();
 }
 
-void FarmingMain::CloseAllPopupBox() {
-  popup = NoPopup;
+void FarmingMain::ClosePrestigePopup() {
+  prestigePopup = false;
   guide->Followed(FarmTutorial::ReadPrestige);
   emit changed();
-}
-
-void FarmingMain::ClickGrasshopperResource() {
-  if (PD.FrenchFriesTotal >= friesForGrasshoppers)
-    popup = popup == GrasshopperPopup ? NoPopup : GrasshopperPopup;
-}
-
-void FarmingMain::ClickProteinResource() {
-  if (PD.FrenchFriesTotal >= friesForProtein) popup = popup == ProteinPopup ? NoPopup : ProteinPopup;
 }
 
 void FarmingMain::ClickPlant(int plant) {
@@ -266,13 +257,8 @@ void FarmingMain::ClickDeleteSingle() {
 }
 
 void FarmingMain::ClickDeleteAll() {
-  if (guide->ToolsKnown()) popup = DeleteAllPopup;
-}
-
-void FarmingMain::DeleteAllYes() {
   if (!guide->ToolsKnown()) return;
   for (PlotData& plot : PD.PlotSetup) ResetPlot(plot);
-  CloseAllPopupBox();
 }
 
 QString FarmingMain::HealthyPotatoText() const {

@@ -44,7 +44,7 @@ bool FarmingMain::RunTooShort() const {
 
 void FarmingMain::ClickFriesPrestigeButton() {
   if (PD.FriesUnlocked < 1) return;
-  popup = PrestigePopup;
+  prestigePopup = true;
   guide->Followed(FarmTutorial::OpenPrestige);
 }
 

@@ -27,7 +27,6 @@ QString RateText(double percentAnHour) {
 void OutpostMain::Prepare() {
   visited.reset();
   chosenMiner = 0;
-  CancelDeleteOutpost();
   CloseCaptureNotif();
   CancelInvoke(&OutpostMain::CheckOutpost);
   Invoke(&OutpostMain::CheckOutpost, 300, 300);
@@ -138,12 +137,8 @@ void OutpostMain::ClickDismissMiner() {
 }
 
 void OutpostMain::ClickDeleteOutpost(int id) {
-  if (PD.FirstTimeOutpost[Finish] != 0) toDelete = id;
-}
-
-void OutpostMain::ConfirmDeleteOutpost() {
-  if (const OutpostData* outpost = Find(toDelete)) Remove(outpost - PD.OutpostsCollection.data());
-  toDelete.reset();
+  if (PD.FirstTimeOutpost[Finish] == 0) return;
+  if (const OutpostData* outpost = Find(id)) Remove(outpost - PD.OutpostsCollection.data());
   Unselect();
 }
 
@@ -272,9 +267,6 @@ bool OutpostMain::Visiting() const {
 }
 bool OutpostMain::Previewing() const {
   return chosenMiner != 0;
-}
-bool OutpostMain::Deleting() const {
-  return toDelete.has_value();
 }
 QString OutpostMain::Found() const {
   return found;

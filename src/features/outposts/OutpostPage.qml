@@ -132,18 +132,23 @@ MiningPage {
         OutpostVisit {
             width: parent?.width ?? 0
             height: parent?.height ?? 0
+            onGivenUp: outpost => {
+                sure.outpost = outpost;
+                sure.open();
+            }
         }
     }
     OutpostRates {
         id: rates
     }
     QuestionBox {
-        shown: Game.OTPM.Deleting
+        id: sure
+
+        property int outpost
+
         dangerous: true
         icon: "icon/outpost"
         text: qsTrId("OutpostMain.DeleteOutpost")
-        onAccepted: Game.OTPM.ConfirmDeleteOutpost()
-        onRejected: Game.OTPM.CancelDeleteOutpost()
+        onAccepted: Game.OTPM.ClickDeleteOutpost(outpost)
     }
-    Component.onDestruction: Game.OTPM?.CancelDeleteOutpost()
 }

@@ -9,6 +9,7 @@ RowLayout {
 
     readonly property var outpost: Game.OTPM.Detail
     readonly property var veins: Game.OTPM.Veins
+    signal givenUp(int outpost)
 
     spacing: Theme.gap
 
@@ -37,7 +38,7 @@ RowLayout {
                 enabled: Game.OTPM.TourStep > OutpostMain.Finish
                 face: Theme.sand
                 text: qsTrId("OutpostMain.Delete")
-                onClicked: Game.OTPM.ClickDeleteOutpost(visit.outpost.id)
+                onClicked: visit.givenUp(visit.outpost.id)
             }
         }
     }

@@ -233,7 +233,7 @@ QString EventDisplay::ButtonText() const {
   return BossPresent() && !ClockHeld() ? ChargesText().remove(' ') : QString();
 }
 
-EventDisplay::Page EventDisplay::OpenPage() const {
+EventDisplay::Page EventDisplay::CurrentPage() const {
   return page;
 }
 EventDisplay::Wait EventDisplay::WaitingBox() const {

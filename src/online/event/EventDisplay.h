@@ -23,7 +23,7 @@ class EventDisplay : public Manager {
   Q_PROPERTY(BossUpgrades* UpgradeShelf MEMBER UpgradeShelf CONSTANT)
   Q_PROPERTY(GoldenSoulShop* ShopShelf MEMBER ShopShelf CONSTANT)
   Q_PROPERTY(EventPoints* PointShelf MEMBER PointShelf CONSTANT)
-  SHOWN(OpenPage, EventDisplay::Page)
+  SHOWN(CurrentPage, EventDisplay::Page)
   SHOWN(WaitingBox, EventDisplay::Wait)
   // Why the event can't be played, in words; empty if it can.
   SHOWN(Status, QString)

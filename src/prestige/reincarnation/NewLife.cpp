@@ -40,7 +40,6 @@ constexpr double birthTime = 2.6;
 
 void ReincarnationMain::Opened() {
   ClassSelected = 0;
-  asking = false;
   CalcNextReinc();
 }
 
@@ -77,27 +76,16 @@ QString ReincarnationMain::Reminders() const {
 }
 
 QString ReincarnationMain::Question() const {
-  if (!asking) return {};
+  if (!Ready() || Reminders().isEmpty()) return {};
   return Text("ReincarnationMain.AboutToReinc") + Reminders() +
          Text("ReincarnationMain.AboutToReincConfirmation");
 }
 
-void ReincarnationMain::ClickReincarnationButton() {
-  if (!Ready()) return;
-  if (Reminders().isEmpty()) return ClickReincarnationButtonYes();
-  GM.ADM->PlayClickMenu1();
-  asking = true;
-}
-
-void ReincarnationMain::ClickReincarnationButtonYes() {
-  asking = false;
-  GM.ADM->PlayClickReinc();
-  ClickReincarnation();
-}
-
 void ReincarnationMain::ClickReincarnation() {
   if (GM.BGO->classSwitchLockTimer > 0) qInfo("Class Lock Active");
-  if (Ready()) Reincarnate();
+  if (!Ready()) return;
+  GM.ADM->PlayClickReinc();
+  Reincarnate();
 }
 
 // The first step

@@ -127,7 +127,12 @@ WindowFrame {
                     face: Game.RCM.Ready ? Theme.leaf : Theme.sand
                     icon: "icon/reincarnation"
                     text: Game.RCM.ButtonText
-                    onClicked: Game.RCM.ClickReincarnationButton()
+                    onClicked: {
+                        if (!Game.RCM.Question)
+                            return Game.RCM.ClickReincarnation();
+                        Game.ADM.PlaySound("AudioEffectClickMenu1");
+                        sure.open();
+                    }
                 }
                 Beginning {
                     visible: Game.RCM.ClassChangeOffered
@@ -207,12 +212,12 @@ WindowFrame {
         }
     }
     QuestionBox {
-        shown: Game.RCM.Question
+        id: sure
+
         icon: "icon/reincarnation"
         boxWidth: 10 * Theme.tap
-        text: Game.RCM.Question
-        onAccepted: Game.RCM.ClickReincarnationButtonYes()
-        onRejected: Game.RCM.ClickReincarnationButtonNo()
+        text: visible ? Game.RCM.Question : ""
+        onAccepted: Game.RCM.ClickReincarnation()
     }
 
     component Third: ColumnLayout {

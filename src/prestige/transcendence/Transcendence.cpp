@@ -33,7 +33,7 @@ Transcendence::Transcendence(GameManager& gm) : Manager(gm) {
 }
 
 void Transcendence::Prepare() {
-  asking = refused = arrival = false;
+  arrival = false;
   UpdateGeneratorBonus();
 }
 
@@ -43,8 +43,7 @@ bool Transcendence::Available() const {
   return PD.Transcendence < lastTranscendence && PD.AscensionCount >= NeededAsc();
 }
 
-// Empty if nothing is in the way.
-QString Transcendence::Obstacle() const {
+QString Transcendence::Refusal() const {
   if (PD.Transcendence >= lastTranscendence) return Text("TranslationOneTime.ComingSoon");
   if (!Available())
     return Text("Transcendence.transcendenceCondition",
@@ -52,20 +51,14 @@ QString Transcendence::Obstacle() const {
   return PD.ExpeditionCurrent != 0 ? Text("Transcendence.condition") : QString();
 }
 
-void Transcendence::OpenAscendPopup() {
-  asking = Obstacle().isEmpty();
-  refused = !asking;
-}
-
 // The game has gone on behind the question, so all is tested again.
-void Transcendence::Confirm() {
-  if (!std::exchange(asking, false)) return;
-  refused = !Obstacle().isEmpty();
-  if (refused) return;
+bool Transcendence::Confirm() {
+  if (!Refusal().isEmpty()) return false;
   arrival = true;
   Invoke(&Transcendence::EndArrival, arrivalTime);
   GM.ADM->PlaySound("AudioEffectTranscendence");
   Transcend();
+  return true;
 }
 
 // The generator
@@ -124,18 +117,12 @@ QString Transcendence::Title() const {
   return Milestones[std::clamp(PD.Transcendence, 1, lastTranscendence) - 1]->Title();
 }
 QString Transcendence::RequiredText() const {
-  if (PD.Transcendence >= lastTranscendence) return Obstacle();
+  if (PD.Transcendence >= lastTranscendence) return Refusal();
   return Available() ? Text("Transcendence.transcendencePossibleFrontText")
                      : Text("Transcendence.transcendenceRequiredFrontText", NeededAsc());
 }
 double Transcendence::RequiredShare() const {
   return Min(1.0, double(PD.AscensionCount) / NeededAsc());
-}
-bool Transcendence::Asking() const {
-  return asking;
-}
-QString Transcendence::Refusal() const {
-  return refused ? Obstacle() : QString();
 }
 bool Transcendence::Arrival() const {
   return arrival;

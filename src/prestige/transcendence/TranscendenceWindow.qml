@@ -86,7 +86,7 @@ WindowFrame {
                     face: Game.TR.Available ? Theme.leaf : Theme.sand
                     icon: "icon/transcendence"
                     text: qsTrId("Transcendence.Transcend")
-                    onClicked: Game.TR.OpenAscendPopup()
+                    onClicked: (Game.TR.Refusal ? obstacle : farewell).open()
                 }
                 ColumnLayout {
                     spacing: Theme.line
@@ -111,12 +111,13 @@ WindowFrame {
     }
 
     Farewell {
-        shown: Game.TR.Asking
+        id: farewell
+
         text: qsTrId("Transcendence.confirmation")
         goes: qsTrId("Transcendence.Goes")
         stays: qsTrId("Transcendence.Stays")
-        onAccepted: Game.TR.Confirm()
-        onRejected: Game.TR.ClosePopUpWindow()
+        onAccepted: if (!Game.TR.Confirm())
+            obstacle.open()
 
         TranscendenceGenerator {
             width: 0.7 * height
@@ -125,10 +126,12 @@ WindowFrame {
         }
     }
     MessageBox {
-        shown: Game.TR.Refusal
+        id: obstacle
+
         icon: "icon/transcendence"
         text: Game.TR.Refusal
-        onAccepted: Game.TR.ClosePopUpWindow()
+        onTextChanged: if (!text)
+            close()
     }
 
     component Starlit: Words {

@@ -8,6 +8,8 @@ Item {
 
     required property Shop shop
     property string keeper
+    // If there is one, the button only asks it.
+    property QuestionBox question
     property string levelName: qsTrId("TranslationOneTime.Level")
     readonly property ShopTile tile: shop.Selected
     readonly property bool open: tile && !tile.Locked
@@ -81,7 +83,12 @@ Item {
             price: counter.tile?.PriceText ?? ""
             currency: counter.tile?.CurrencyIcon ?? ""
             affordable: counter.tile?.Affordable ?? false
-            onClicked: counter.shop.ClickBuy()
+            onClicked: {
+                if (!counter.question)
+                    counter.shop.ClickBuy();
+                else if (affordable)
+                    counter.question.open();
+            }
         }
         // The keeper makes room for a long greeting.
         Picture {

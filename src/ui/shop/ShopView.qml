@@ -16,6 +16,7 @@ RowLayout {
     property int columns
     property alias keeper: counter.keeper
     property alias levelName: counter.levelName
+    property alias question: counter.question
     // The shop's own buttons and lines, below the goods.
     default property alias extras: extras.data
 

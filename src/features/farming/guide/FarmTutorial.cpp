@@ -101,7 +101,7 @@ bool FarmTutorial::ToolsKnown() const {
 
 void FarmTutorial::RefreshFirstTimeArrow() {
   guiding = true;
-  if (PointsAt(ReadPrestige)) farm.popup = FarmingMain::PrestigePopup;
+  if (PointsAt(ReadPrestige)) farm.prestigePopup = true;
   const bool needsTile = PointsAt(ChooseAutoPlot) || PointsAt(BuyAutoPlot);
   if ((needsTile || PointsAt(OpenFriesPage)) && farm.page != FarmingMain::ShopPage) {
     farm.ShowShop();

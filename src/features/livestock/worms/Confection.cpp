@@ -207,18 +207,9 @@ void Confection::RemoveWormPoop() {
 }
 
 void Confection::AddWormLarva() {
-  if (Locked() || !bed.LarvaButtons() || bed.LarvaConfirmationBox()) return;
-  const LargeNumber stock = PD.CurrentWormLarvaBD;
-  if (Round(stock) > 1 && PD.WormInputBD > Round(0.5 * stock) && PD.LarvaConfirmationPopup == 0) {
-    bed.AskForLarva(this);
-  } else {
-    SpendLarva();
-  }
-  Click();
-}
-
-void Confection::SpendLarva() {
+  if (Locked() || !bed.LarvaButtons()) return;
   Move(PD.WormInputBD, PD.CurrentWormLarvaBD, larva);
+  Click();
 }
 
 // What the window shows

@@ -88,11 +88,6 @@ void WormsBreedingMain::OpenPage(int number) {
   Unselect();
 }
 
-void WormsBreedingMain::Unselect() {
-  asking = nullptr;
-  Select(nullptr);
-}
-
 void WormsBreedingMain::Select(Confection* confection, Topic other) {
   selected = confection;
   topic = other;
@@ -102,10 +97,6 @@ void WormsBreedingMain::Select(Confection* confection, Topic other) {
 void WormsBreedingMain::ClickHintButton() {
   PD.OneTimeInputTuto = 1;
   Unselect();
-}
-
-void WormsBreedingMain::ConfirmationLarvaSpend() {
-  if (Confection* confection = std::exchange(asking, nullptr)) confection->SpendLarva();
 }
 
 void WormsBreedingMain::ReclaimAllPoop() {
@@ -223,8 +214,9 @@ bool WormsBreedingMain::LarvaUnspent() const {
   return LarvaButtons() && PD.LarvaNotification == 0 && PD.CurrentWormLarvaBD > 0 &&
          (PD.AreaEasyProgress[4] >= 50 || PD.CurrentWormBD > 0) && Challenge::WormBreedingOpen(PD);
 }
-bool WormsBreedingMain::LarvaConfirmationBox() const {
-  return asking;
+bool WormsBreedingMain::AsksBeforeLarvae() const {
+  const LargeNumber stock = PD.CurrentWormLarvaBD;
+  return Round(stock) > 1 && PD.WormInputBD > Round(0.5 * stock) && PD.LarvaConfirmationPopup == 0;
 }
 bool WormsBreedingMain::InputHintIsNew() const {
   return PD.OneTimeInputTuto < 1;

@@ -113,7 +113,7 @@ WindowFrame {
         Feed {
             visible: Game.WBM.LarvaButtons
             stock: "larva"
-            onClicked: window.chosen.AddWormLarva()
+            onClicked: Game.WBM.AsksBeforeLarvae ? sure.open() : window.chosen.AddWormLarva()
         }
     }
     NumberField {
@@ -126,11 +126,11 @@ WindowFrame {
         amount: Game.IPV.Worms
     }
     QuestionBox {
-        shown: Game.WBM.LarvaConfirmationBox
+        id: sure
+
         icon: "icon/larva"
         text: qsTrId("WormsBreedingMain.LarvaConfirmation")
-        onAccepted: Game.WBM.ConfirmationLarvaSpend()
-        onRejected: Game.WBM.CloseLarvaSpendConfirmation()
+        onAccepted: window.chosen.AddWormLarva()
     }
     MessageBox {
         id: hint
