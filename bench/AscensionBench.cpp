@@ -26,17 +26,13 @@ void OnALateGame(benchmark::State& state, int ascensions, const std::function<vo
 }
 
 void Ascension(benchmark::State& state) {
-  OnALateGame(state, 18, [](NewGame& game) {
-    game.GM.ASM->Ask();
-    game.GM.ASM->Confirm();
-  });
+  OnALateGame(state, 18, [](NewGame& game) { game.GM.ASM->Confirm(AscendMain::Ascension); });
 }
 BENCHMARK(Ascension)->Iterations(20)->Unit(benchmark::kMillisecond);
 
 void ATranscendence(benchmark::State& state) {
   OnALateGame(state, 65, [](NewGame& game) {
     game.PD.ReincarnationCurrentExpBD = {1, 60};
-    game.GM.TR->OpenAscendPopup();
     game.GM.TR->Confirm();
   });
 }

@@ -3,6 +3,7 @@
 #include <array>
 #include <random>
 
+#include "Durations.h"
 #include "Form.h"
 #include "LargeNumber.h"
 
@@ -69,7 +70,7 @@ void Price(benchmark::State& state) {
 BENCHMARK(Price);
 
 void NumberText(benchmark::State& state) {
-  ForEachPair(state, [](LargeNumber a, LargeNumber) { return Form::Numb(a, 6, 2, 0, 3); });
+  ForEachPair(state, [](LargeNumber a, LargeNumber) { return Form::Numb(a); });
 }
 BENCHMARK(NumberText);
 

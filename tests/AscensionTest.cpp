@@ -34,15 +34,13 @@ class AscensionTest : public testing::Test, protected NewGame {
   void AscendTo(int count) {
     Reach(count - 1);
     Ready();
-    GM.ASM->Ask();
-    GM.ASM->Confirm();
+    GM.ASM->Confirm(AscendMain::Ascension);
     ASSERT_EQ(PD.AscensionCount, count);
   }
 
   void TranscendTo(int number) {
     PD.Transcendence = number - 1;
     Reach(63 + 2 * number);
-    GM.TR->OpenAscendPopup();
     GM.TR->Confirm();
     ASSERT_EQ(PD.Transcendence, number);
   }
@@ -107,8 +105,7 @@ TEST_F(AscensionTest, TheButtonFollowsTheClock) {
     PD.CurrentAscensionTimer = time, PD.ReincarnationLevel = level;
     EXPECT_EQ(GM.ASM->Offered(), offer) << time;
   }
-  GM.ASM->Ask();
-  GM.ASM->Confirm();
+  GM.ASM->Confirm(AscendMain::Ascension);
   EXPECT_THAT(GM.ASM->Refusal().toStdString(), HasSubstr("2,499/2,500"));
   EXPECT_EQ(PD.AscensionCount, 0);
 }
@@ -235,10 +232,8 @@ TEST_F(AscensionTest, ARestartPaysNothingAndAlwaysRefunds) {
 
   const int souls = PD.FreeSoul;
   PD.ReincarnationLevel = 800, PD.CurrentAscensionTimer = 20, PD.BuffDurationLevel = 2;
-  GM.ASM->Ask();
-  EXPECT_THAT(GM.ASM->Goes().toStdString(), Not(HasSubstr("Reincarnation Shop")));
-  GM.ASM->ClickRefundSetting();
-  GM.ASM->Confirm();
+  EXPECT_THAT(GM.ASM->Goes(AscendMain::Restart).toStdString(), Not(HasSubstr("Reincarnation Shop")));
+  GM.ASM->Confirm(AscendMain::Restart);
   EXPECT_EQ(PD.AscensionCount, 4);
   EXPECT_EQ(PD.FreeSoul, souls);
   EXPECT_EQ(PD.AscensionTime.size(), 1u);
@@ -251,14 +246,12 @@ TEST_F(AscensionTest, ARestartPaysNothingAndAlwaysRefunds) {
 
 TEST_F(AscensionTest, AnExpeditionThatSetsOutBehindTheQuestionStopsBothResets) {
   Ready();
-  GM.ASM->Ask();
   PD.ExpeditionCurrent = 1;
-  GM.ASM->Confirm();
+  GM.ASM->Confirm(AscendMain::Ascension);
   EXPECT_EQ(PD.AscensionCount, 0);
   EXPECT_THAT(GM.ASM->Refusal().toStdString(), HasSubstr("Expedition"));
 
   PD.ExpeditionCurrent = 0, PD.AscensionCount = 65;
-  GM.TR->OpenAscendPopup();
   PD.ExpeditionCurrent = 1;
   GM.TR->Confirm();
   EXPECT_EQ(PD.Transcendence, 0);
@@ -281,11 +274,12 @@ TEST_F(AscensionTest, PerksCostPointsUntilTheyAreGivenOrReset) {
   PD.Transcendence = 1, PD.ASCResetTime = 86'400, PD.ReincarnationLevel = 1000;
   EXPECT_TRUE(Perk("Eager Worms").Buy());
   EXPECT_LT(PD.BreedingTime, 31);
-  GM.ASM->Ask();
-  GM.ASM->Confirm();
+  GM.ASM->Confirm(AscendMain::PerkReset);
   EXPECT_EQ(std::tuple(PD.ASCPotatoUp, PD.ASCSkullUp, PD.ASCBreedingTimer), std::tuple(0, 1, 0));
   EXPECT_EQ(PD.AscensionPoint, 8);
   EXPECT_EQ(GM.ASM->Offered(), AscendMain::Nothing);
+  for (const auto offer : {AscendMain::Ascension, AscendMain::Restart, AscendMain::PerkReset})
+    EXPECT_FALSE(GM.ASM->Confirm(offer)) << offer << " isn't on offer";
 
   Reach(40);
   EXPECT_FALSE(Perk("Potatoes on the House").Buy());
@@ -424,7 +418,6 @@ TEST_F(AscensionTest, LaterTranscendencesKeepAShare) {
   EXPECT_EQ(PD.ASCPotatoUp, 1);
 
   PD.AscensionCount = 99;
-  GM.TR->OpenAscendPopup();
   GM.TR->Confirm();
   EXPECT_EQ(PD.Transcendence, 5);
   EXPECT_EQ(GM.TR->Refusal(), "Coming soon");
@@ -482,8 +475,7 @@ TEST(AscensionSaveTest, EitherResetIsSavedWholeInTheNextFrame) {
 
   PD.CurrentAscensionTimer = 100;
   PD.ReincarnationLevel = 2500;
-  GM.ASM->Ask();
-  GM.ASM->Confirm();
+  GM.ASM->Confirm(AscendMain::Ascension);
   reload();
   EXPECT_EQ(PD.AscensionCount, 1);
   EXPECT_EQ(PD.ReincarnationLevel, 0);
@@ -491,7 +483,6 @@ TEST(AscensionSaveTest, EitherResetIsSavedWholeInTheNextFrame) {
   PD.AscensionCount = 65;
   GM.POMA->EnterPortal();
   ASSERT_TRUE(PD.portalActive);
-  GM.TR->OpenAscendPopup();
   GM.TR->Confirm();
   reload();
   EXPECT_EQ(PD.Transcendence, 1);
@@ -508,8 +499,8 @@ TEST_F(AscensionTest, BothResetsByHand) {
   Playtest play(GM);
   play.Open("Ascend");
   play.Click("offer");
-  EXPECT_THAT(GM.ASM->Stays().toStdString(), HasSubstr("Equipment"));
-  EXPECT_THAT(GM.ASM->Goes().toStdString(), Not(HasSubstr("Equipment")));
+  EXPECT_THAT(GM.ASM->Stays(AscendMain::Ascension).toStdString(), HasSubstr("Equipment"));
+  EXPECT_THAT(GM.ASM->Goes(AscendMain::Ascension).toStdString(), Not(HasSubstr("Equipment")));
   play.Click("Refund my Perks");
   play.Click("yes");
   EXPECT_EQ(PD.RefundUpgradeOnAscension, 1);

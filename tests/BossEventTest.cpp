@@ -258,6 +258,7 @@ TEST_F(BossEvent, ASeasonPaysByRank) {
     server.Send(SEND_SEASON_REWARD, Object{{"rank", rank}, {"season", season}});
     Wait();
     EXPECT_EQ(PD.FreeSoul, souls) << rank;
+    if (souls > 0) EXPECT_EQ(PD.TotalSoul, souls + PD.CouponSoul + PD.OverflowSoul - PD.SpentSoul) << rank;
     EXPECT_EQ(PD.PetTokenCurrent, tokens) << rank;
   }
 }
@@ -291,13 +292,13 @@ TEST_F(BossEvent, OnlyAFewSeasonRewardsAreHeld) {
 
 TEST_F(BossEvent, EqualScoresShareARankAndPagesWaitForTheirAnswer) {
   BossLeaderboardMain& board = *GM.ELB;
-  event.TurnTo(EventDisplay::Ranking);
+  event.OpenPage(EventDisplay::Ranking);
   Wait();
   EXPECT_EQ(FromJson<int>(server.Requests(GET_BOSS_LEADERBOARD).at(0)["bossId"]), -1);
   EXPECT_EQ(board.Options().value(0), "Hasselwyrm");
   server.silent = true;
-  board.clickNextPage();
-  board.clickNextPage();
+  board.OpenPage(board.Page() + 1);
+  board.OpenPage(board.Page() + 1);
   EXPECT_EQ(Sent(GET_BOSS_LEADERBOARD), 2);
   Json::Array entries;
   for (const int damage : {900, 500, 500, 200}) entries.push_back(Object{{"damage", damage}});
@@ -310,7 +311,7 @@ TEST_F(BossEvent, EqualScoresShareARankAndPagesWaitForTheirAnswer) {
 
 TEST_F(BossEvent, WhatWasLostWithTheLineIsAskedForAgain) {
   server.silent = true;
-  event.TurnTo(EventDisplay::Ranking);
+  event.OpenPage(EventDisplay::Ranking);
   event.CallServ();
   Wait();
   server.silent = false;
@@ -329,7 +330,7 @@ TEST_F(BossEvent, WildNumbersHarmNeitherScreenNorRecord) {
     boss.numbers["percentDamageUpgradeLevel"] = wild;
     Tell({{"seasonCount", 5}, {"bossCount", wild ? wild : 7}});
     for (int page = EventDisplay::Ranking; page >= 0; --page) {
-      event.TurnTo(EventDisplay::Page(page));
+      event.OpenPage(EventDisplay::Page(page));
       event.UpgradeShelf->Select(1);
       play.Wait(0.1);
     }

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "Form.h"
 #include "Inventory2Main.h"
 #include "Item.h"
 #include "LateGame.h"
@@ -120,6 +121,21 @@ TEST_F(DockTest, EvolutionTakesOverTheUpgradesButton) {
     GM.PD.AscensionCount = ascensions;
     EXPECT_EQ(GM.OCF->Drawers[Window::Upgrades]->Only(), Button(name));
   }
+}
+
+TEST_F(DockTest, SettingsKeepOnlyChoicesThatExist) {
+  GM.STM->ChooseFrameRate(7);
+  GM.STM->ChooseNumberFormat(-1);
+  GM.TOT->Choose(99);
+  EXPECT_EQ(std::tuple(GM.PD.CurrentFPS, GM.PD.NumberFormatting, GM.PD.Language), std::tuple(2, 0, 0));
+}
+
+TEST_F(DockTest, ANotationDoesNotOutliveItsGame) {
+  GM.STM->ChooseNumberFormat(1);
+  GM.Advance(0.02f);
+  EXPECT_EQ(Form::Numb(1.5e9, Form::wide), "1.500e9");
+  const GameManager next{StillMachine()};
+  EXPECT_EQ(Form::Numb(1.5e9, Form::wide), "1.50B");
 }
 
 TEST_F(DockTest, SettingsAppearWithTheirFeatures) {

@@ -225,11 +225,8 @@ TEST_F(EquipmentTest, ScrappingSparesWhatIsLockedWornOrNew) {
   Give({Made(IT_HAT, 3)});
   inventory.Swap(8, 9);
   bag.TrashAll();
-  EXPECT_EQ(Tiers(), "12.3") << "it only asks";
-  bag.TrashAll();
   EXPECT_EQ(Tiers(), "1..3");
   inventory.Frame(1.1f);
-  PD.TrashAllConfirmation = 1;
   bag.TrashAll();
   EXPECT_EQ(Tiers(), "1");
   EXPECT_THAT(PD.RefineMaterials, ElementsAre(0, 0, 1, 1));

@@ -59,9 +59,9 @@ TEST_F(LeaderboardTest, APlayerTurnsPagesAndLooksAtARival) {
 TEST_F(LeaderboardTest, PagesEndAtTheThousandth) {
   board.OpenLeaderboard();
   Wait();
-  board.clickPreviousPage();
+  board.OpenPage(board.currentPage - 1);
   for (int turn = 0; turn < 12; ++turn) {
-    board.clickNextPage();
+    board.OpenPage(board.currentPage + 1);
     Wait();
   }
   EXPECT_EQ(server.Requests(GET_LEADERBOARD).size(), 10u);

@@ -18,7 +18,7 @@ class LivesTest : public testing::Test, protected NewGame {
   void Reincarnate(int number = 1, double lived = 7200) {
     PD.CurrentReincarnationTimer = lived;
     GM.RCM->SelectClass(number);
-    GM.RCM->ClickReincarnationButton();
+    GM.RCM->ClickReincarnation();
     Wait(0.3);
   }
 
@@ -190,7 +190,7 @@ TEST_F(LivesTest, ANewLife) {
   GM.OCF->Open("Reincarnation");
   const double promised = GM.RCM->NextReincLvl;
   GM.RCM->SelectClass(2);
-  GM.RCM->ClickReincarnationButton();
+  GM.RCM->ClickReincarnation();
   Wait(0.06);
   EXPECT_FALSE(GM.SVM->MaySave());
   Wait(2.1);

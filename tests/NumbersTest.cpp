@@ -202,16 +202,15 @@ TEST_F(Texts, OfNumbers) {
   for (const auto& row : cases) {
     for (int notation = 0; notation < 3; ++notation) {
       Form::SetNotation(notation);
+      const Form::Digits digits{row.limit, row.dec, row.smalldec, 3, row.shorten};
       const char* expected = (const char*[]){row.standard, row.scientific, row.engineering}[notation];
-      EXPECT_EQ(Form::Numb(row.number, row.limit, row.dec, row.smalldec, 3, row.shorten).toStdString(),
-                expected);
+      EXPECT_EQ(Form::Numb(row.number, digits).toStdString(), expected);
       if (row.number < 1e300 && row.shorten == 0) {
-        EXPECT_EQ(Form::Numb(ToDouble(row.number), row.limit, row.dec, row.smalldec, 3).toStdString(),
-                  expected);
+        EXPECT_EQ(Form::Numb(ToDouble(row.number), digits).toStdString(), expected);
       }
     }
   }
-  EXPECT_EQ(Form::Numb(-1e20, 6, 2, 0, 3), "-100,000,000,000,000,000,000");
+  EXPECT_EQ(Form::Numb(-1e20), "-100,000,000,000,000,000,000");
   EXPECT_EQ(Form::Full(1234567.891, 2), "1,234,567.89");
 }
 

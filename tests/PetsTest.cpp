@@ -9,6 +9,7 @@
 #include "NotificationManager.h"
 #include "OfflineMobStats.h"
 #include "PetDescriptions.h"
+#include "PetExpedition.h"
 #include "PetLooks.h"
 #include "PetMain.h"
 #include "PetScreen.h"
@@ -40,7 +41,7 @@ class PetsTest : public testing::Test, protected NewGame {
   }
   std::vector<int> Order() const {
     std::vector<int> IDs;
-    for (const QVariant& ID : screen.Order()) IDs.push_back(ID.toInt());
+    for (const QVariant& ID : screen.Sorting->Order()) IDs.push_back(ID.toInt());
     return IDs;
   }
   std::string LockInfo(int ID) { return PetDescriptions(GM).LockInfo(pet(ID)).toStdString(); }
@@ -66,7 +67,7 @@ TEST_F(PetsTest, TheCatalogueHasItsPetsWhereTheyBelong) {
   EXPECT_EQ(names.size(), 144);
   EXPECT_THAT(pets.worldPetCaptureDictionary[20], ElementsAre(1, 2));
   EXPECT_THAT(pets.expeditionPetCaptureDictionary[16], ElementsAre(71, 72));
-  EXPECT_EQ(pets.PortalPosition(143), 16);
+  EXPECT_EQ(pets.Capture->PortalPosition(143), 16);
   EXPECT_EQ(pet(143).BonusList.size(), 11u);
   EXPECT_EQ(pet(5).LevelExpRequiredBD, 35);
   EXPECT_THAT((std::array{pet(10).promotion, pet(6).promotion, pet(18).promotion, pet(139).promotion,
@@ -118,7 +119,7 @@ TEST_F(PetsTest, BonusesByLevelRankAndPromotion) {
     one.Level = row.level;
     one.Rank = row.rank;
     one.promotion = row.promotion;
-    PetMain::AddPrestigeBoni(one);
+    PetPromotion::AddPrestigeBoni(one);
     PD.EquipedPetID[1] = row.ID;
     EXPECT_NEAR(ToDouble(pets.GetPetBonus(row.bonus)), row.share, 1e-7) << &row - cases;
   }
@@ -156,32 +157,32 @@ TEST_F(PetsTest, KillsCatchTheAreasPetsAtTheLatestAtTheGuarantee) {
   GM.OMS->PerkModifier();
   pet(1).CaptureChance = pet(2).CaptureChance = 1e30;
   PD.PetCaptureChanceBonuses = 0.5;
-  pets.TryToCapture(249'999);
+  pets.Capture->TryToCapture(249'999);
   EXPECT_FALSE(Pet::Owned(pet(2)));
   GM.ENM->TakeDamage(GM.ENM->Create(1, false), 1e300);
-  EXPECT_EQ(pets.Captured(), 2);
+  EXPECT_EQ(pets.Capture->Captured(), 2);
   EXPECT_EQ(PD.SlotAir, 1);
   EXPECT_EQ(PD.ACUPetCaptured, 2);
 
   pet(1).CaptureChance = pet(2).CaptureChance = 1;
-  for (int kill = 0; kill < 12; ++kill) pets.TryToCapture(1);
+  for (int kill = 0; kill < 12; ++kill) pets.Capture->TryToCapture(1);
   EXPECT_THAT((std::array{pet(1).promotion, pet(2).promotion}), ElementsAre(10, 10));
-  pets.PetCaptured(4);
+  pets.Capture->PetCaptured(4);
   EXPECT_EQ(PD.SlotAir, 1) << "only the first that flies brings a slot";
 
   PD.PetToCapture = {56};
-  pets.TryToCapture(2'000'000'000);
+  pets.Capture->TryToCapture(2'000'000'000);
   EXPECT_FALSE(Pet::Owned(pet(56))) << "achievements give it";
 }
 
 TEST_F(PetsTest, ThePortalsPetsComeSoonerOnHigherFloors) {
   PD.portalActive = true;
   for (const auto& [floor, factor] : {std::pair(100, 1.0), {150, 1.5}, {900, 2.5}})
-    EXPECT_DOUBLE_EQ(pets.OddsFactor(pet(108), floor), 1 / factor);
+    EXPECT_DOUBLE_EQ(pets.Capture->OddsFactor(pet(108), floor), 1 / factor);
   PD.maxFloor = 900;
-  EXPECT_DOUBLE_EQ(pets.PromotionPrice(pet(108)), 1.2e8);
+  EXPECT_DOUBLE_EQ(pets.Promotion.PromotionPrice(pet(108)), 1.2e8);
   PD.portalActive = false;
-  EXPECT_EQ(pets.PromotionPrice(pet(108)), 3e8);
+  EXPECT_EQ(pets.Promotion.PromotionPrice(pet(108)), 3e8);
 }
 
 TEST_F(PetsTest, ATranscendenceTakesPetsAwayUntilTheyAreFoundAgain) {
@@ -213,7 +214,7 @@ TEST_F(PetsTest, ATranscendenceTakesPetsAwayUntilTheyAreFoundAgain) {
     PD.CurrentArea = pet(row.ID).areaToCapture;
     for (const int progress : {row.needed - 1, row.needed}) {
       row.progress = progress;
-      pets.TryToCapture(1);
+      pets.Capture->TryToCapture(1);
       EXPECT_EQ(Pet::Available(pet(row.ID)), progress == row.needed) << row.ID;
     }
   }
@@ -223,7 +224,7 @@ TEST_F(PetsTest, ATranscendenceTakesPetsAwayUntilTheyAreFoundAgain) {
   PD.ExpeditionTeam = {{.WhichExpedition = 16, .CaptureRandom = {99, 99}}};
   for (const int room : {7, 8}) {
     PD.ExpeditionsCollection[16].Room = room;
-    pets.TryToCaptureDungeon(0, {71, 72}, 1);
+    pets.Capture->TryToCaptureDungeon(0, {71, 72}, 1);
     EXPECT_EQ(Pet::Available(pet(72)), room == 8);
   }
 }
@@ -231,17 +232,17 @@ TEST_F(PetsTest, ATranscendenceTakesPetsAwayUntilTheyAreFoundAgain) {
 TEST_F(PetsTest, ExpeditionsCatchByTheirThresholdsAndRankTheirTeam) {
   PD.ExpeditionTeam = {
       {.ExpeditionTeamID = {1, 0, 5, 0, 0}, .WhichExpedition = 1, .CaptureRandom = {3.5, 1e9}}};
-  pets.TryToCaptureDungeon(0, {31, 32}, 3);
-  EXPECT_EQ(pets.Captured(), 0);
-  pets.TryToCaptureDungeon(0, {31, 32}, 4);
-  EXPECT_EQ(pets.Captured(), 31);
-  pets.TryToCaptureDungeon(0, {31, 32}, 993);
-  EXPECT_EQ(pets.Captured(), 32);
+  pets.Capture->TryToCaptureDungeon(0, {31, 32}, 3);
+  EXPECT_EQ(pets.Capture->Captured(), 0);
+  pets.Capture->TryToCaptureDungeon(0, {31, 32}, 4);
+  EXPECT_EQ(pets.Capture->Captured(), 31);
+  pets.Capture->TryToCaptureDungeon(0, {31, 32}, 993);
+  EXPECT_EQ(pets.Capture->Captured(), 32);
   EXPECT_EQ(pet(31).promotion, 1);
 
   pets.GainRankExp(42, 0);
   EXPECT_EQ(PD.HighestTotalPetRank, 4);
-  EXPECT_DOUBLE_EQ(pets.GetExpeditionDamageDoubleRestart(0), (10 + 6) * 5 * 1.1);
+  EXPECT_DOUBLE_EQ(Pet::GetExpeditionDamageDoubleRestart(PD, 0), (10 + 6) * 5 * 1.1);
 }
 
 TEST_F(PetsTest, WhatATeamIsWorthOnAnExpedition) {
@@ -250,11 +251,11 @@ TEST_F(PetsTest, WhatATeamIsWorthOnAnExpedition) {
                                                               {{1, 3, 5, 7, 9}, 1.25},
                                                               {{1, 3, 5, 7, 2}, 1.5},
                                                               {{1, 3, 5, 4, 2}, 1.75}};
-  for (const auto& [team, synergy] : synergies) EXPECT_EQ(pets.GetSynergyBonus(team), synergy);
+  for (const auto& [team, synergy] : synergies) EXPECT_EQ(Pet::GetSynergyBonus(PD, team), synergy);
   PD.PetsExpeditionLoadout[1].IDs = {7, 8, 10, 0, 0};
   pet(10).NGLocked = true;
   PD.PetDamageBonusesBD = 2;
-  EXPECT_NEAR(ToDouble(pets.GetLoadoutExpeditionDamage(1)), 80 * 1 * 1.2 * 1.05 * 2, 1e-9);
+  EXPECT_NEAR(ToDouble(Pet::GetLoadoutExpeditionDamage(PD, 1)), 80 * 1 * 1.2 * 1.05 * 2, 1e-9);
 }
 
 TEST(PetEvent, BringsItsPetsOneAtATimeWhileItLasts) {
@@ -267,48 +268,48 @@ TEST(PetEvent, BringsItsPetsOneAtATimeWhileItLasts) {
   PetMain& pets = *GM.PETM;
   PetData& first = GM.PD.PetsCollection[105];
   first.CaptureChance = 1e30;
-  pets.TryToCaptureSpecialPet(4'000'000);
-  EXPECT_EQ(pets.Captured(), 0);
-  EXPECT_FALSE(pets.Screen->Order().contains(105));
+  pets.Capture->TryToCaptureSpecialPet(4'000'000);
+  EXPECT_EQ(pets.Capture->Captured(), 0);
+  EXPECT_FALSE(pets.Screen->Sorting->Order().contains(105));
 
   now += 1;
   Playtest play(GM);
   play.Open("Pet");
   EXPECT_TRUE(play.Shows("pet105") && play.Shows("Anniversary Event"));
   for (const int ID : {105, 82}) {
-    pets.TryToCaptureSpecialPet(4'000'000);
-    EXPECT_EQ(pets.Captured(), ID);
+    pets.Capture->TryToCaptureSpecialPet(4'000'000);
+    EXPECT_EQ(pets.Capture->Captured(), ID);
   }
   EXPECT_EQ(first.promotion, 0) << "the guarantee holds once";
   now += 1e8;
-  pets.Screen->SetSecondSort(1);
-  EXPECT_TRUE(pets.Screen->Order().contains(105) && pets.Screen->Order().contains(82));
+  pets.Screen->Sorting->SetSecondSort(1);
+  EXPECT_TRUE(pets.Screen->Sorting->Order().contains(105) && pets.Screen->Sorting->Order().contains(82));
 }
 
 TEST_F(PetsTest, PurchasesTestTheirPriceAndTheMaximum) {
   PD.PetTokenCurrent = 3;
-  EXPECT_FALSE(pets.BuyWithToken(3)) << "its hunt hasn't begun";
+  EXPECT_FALSE(pets.Promotion.BuyWithToken(3)) << "its hunt hasn't begun";
   pet(3).CaptureCurrent = pet(82).CaptureCurrent = 1;
-  EXPECT_FALSE(pets.BuyWithToken(82));
-  EXPECT_TRUE(pets.BuyWithToken(3));
+  EXPECT_FALSE(pets.Promotion.BuyWithToken(82));
+  EXPECT_TRUE(pets.Promotion.BuyWithToken(3));
   EXPECT_EQ(pet(3).promotion, 0);
 
   Own({31});
   PD.PetCaptureChanceBonuses = 0.333;
   PD.SpaceCandy = 33.9;
-  EXPECT_FALSE(pets.BuyPromotion(31));
+  EXPECT_FALSE(pets.Promotion.BuyPromotion(31));
   PD.SpaceCandy = 35;
-  EXPECT_TRUE(pets.BuyPromotion(31));
+  EXPECT_TRUE(pets.Promotion.BuyPromotion(31));
   EXPECT_EQ(PD.SpaceCandy, 1);
   EXPECT_DOUBLE_EQ(pet(31).BonusList.back().Power, 0.0505);
 
   PD.PotatoSkin = 1e8;
   for (const int promotion : {10, 11}) {
     pet(3).promotion = promotion;
-    EXPECT_FALSE(pets.BuyPromotion(3) || pets.BuyWithToken(3));
+    EXPECT_FALSE(pets.Promotion.BuyPromotion(3) || pets.Promotion.BuyWithToken(3));
   }
   EXPECT_EQ(PD.PetTokenCurrent, 2);
-  pets.CheckAndAddFreePromotionLevel();
+  pets.Promotion.CheckAndAddFreePromotionLevel();
   EXPECT_EQ(pet(3).promotion, 10);
 }
 
@@ -368,11 +369,11 @@ TEST_F(PetsTest, TheCollectionIsSortedAndFiltered) {
   Own({7, 20, 24, 82});
   pet(24).NGLocked = true;
   pet(20).Level = 3;
-  screen.SetSecondSort(3);
-  screen.SortBy(1);
+  screen.Sorting->SetSecondSort(3);
+  screen.Sorting->SortBy(1);
   EXPECT_THAT(Order(), ElementsAre(20, 82, 1, 7));
   screen.ClickSwitchDungeon();
-  screen.SortBy(13);
+  screen.Sorting->SortBy(13);
   EXPECT_THAT(Order(), ElementsAre(7));
   EXPECT_EQ(PD.dropdownPositions.AreaSearch, 0);
 }
@@ -401,7 +402,7 @@ TEST_F(PetsTest, APlayerTakesAPetAlongAndPromotesIt) {
   EXPECT_EQ(PD.FirstTimePetArrow, 1);
   EXPECT_TRUE(play.Shows("Promotion 1/10"));
 
-  pets.PetCaptured(2);
+  pets.Capture->PetCaptured(2);
   play.Wait(0.1);
   play.Click("captureNotice");
   EXPECT_FALSE(play.Shows("captureNotice"));

@@ -62,7 +62,7 @@ TEST_F(TownTest, TheStarterOutpostIsMinedUntilItIsGone) {
   GM.OTPM->ClickOutpost(0);
   EXPECT_ABOUT(PD.MinersCollection[0].FinalPower / power, 1.01) << "his new level counts";
   PD.MinersCollection[0].Level = 2;
-  GM.OTPM->ClickBackButton();
+  GM.OTPM->Unselect();
   EXPECT_ABOUT(PD.MinersCollection[0].FinalPower / power, 1.02);
 
   GM.OTPM->AddStarterOutpost();
@@ -134,9 +134,8 @@ TEST_F(TownTest, AMinerWorksInOnePlaceAndOnlyTheNamedOutpostIsDeleted) {
   EXPECT_EQ(outposts[0].MinerAssignedID, 0);
 
   PD.FirstTimeOutpost.fill(1);
-  GM.OTPM->ClickDeleteOutpost(2);
   GM.MIMA->MineOutpost(100'000'000);
-  GM.OTPM->ConfirmDeleteOutpost();
+  GM.OTPM->ClickDeleteOutpost(2);
   ASSERT_EQ(outposts.size(), 1u);
   EXPECT_EQ(outposts[0].ID, 0);
 }

@@ -23,7 +23,7 @@ Item {
         visible: dock.pulled
         onPressed: dock.pulled = null
     }
-    Rectangle {
+    Plate {
         id: tray
 
         anchors.right: parent.left
@@ -33,8 +33,6 @@ Item {
         visible: dock.pulled
         radius: Theme.corner + 6
         color: Theme.bark
-        border.color: Theme.ink
-        border.width: Theme.line
 
         NumberAnimation {
             id: slide
@@ -69,19 +67,17 @@ Item {
             }
         }
     }
-    Rectangle {
+    Plate {
         anchors.fill: parent
         anchors.rightMargin: -Theme.corner
         anchors.topMargin: -Theme.corner
         anchors.bottomMargin: -Theme.corner
         color: Theme.bark
-        border.color: Theme.ink
-        border.width: Theme.line
     }
     Column {
         x: 9
         y: 6
-        spacing: 6
+        spacing: Theme.gap / 2
 
         Repeater {
             model: Game.OCF.Drawers

@@ -19,12 +19,10 @@ Item {
     width: 100
     height: 96
 
-    Rectangle {
+    Plate {
         anchors.fill: parent
         radius: Theme.corner
         color: tile.open ? Theme.butter : tile.locked ? Theme.sand : Theme.cream
-        border.color: Theme.ink
-        border.width: Theme.line
     }
     Repeater {
         id: fan
@@ -32,7 +30,7 @@ Item {
         model: Math.min(tile.icons.length, 3)
 
         // The first in front, the others look out behind it.
-        Picture {
+        Icon {
             required property int index
             readonly property real side: fan.count === 2 ? index - 0.5 : [0, -1, 1][index]
 
@@ -40,7 +38,6 @@ Item {
             y: (press.pressed ? 11 : 7) + (tile.height - 42 - height) / 2
             z: 1 - index / 4
             width: tile.height - (fan.count === 1 ? 42 : side ? 54 : 46)
-            height: width
             art: tile.icons[index] ?? ""
             opacity: tile.locked ? 0.45 : 1
         }
@@ -53,12 +50,12 @@ Item {
         horizontalAlignment: Text.AlignHCenter
         wrapMode: text.includes(" ") ? Text.WordWrap : Text.NoWrap
         lineHeight: lineCount > 1 ? 0.8 : 1
-        font.pixelSize: tile.width > 160 ? Theme.text : 18
-        minimumPixelSize: 12
+        font.pixelSize: tile.width > 160 ? Theme.text : Theme.fine
+        minimumPixelSize: Theme.least
         color: tile.locked ? Theme.faded : Theme.ink
         text: !tile.figure && tile.line || tile.title
     }
-    Rectangle {
+    Plate {
         visible: tile.figure
         x: -4
         y: -4
@@ -67,28 +64,25 @@ Item {
         height: 28
         radius: height / 2
         color: Theme.paper
-        border.color: Theme.ink
-        border.width: 3
+        border.width: Theme.thinLine
 
-        Words {
+        OneLine {
             id: note
 
             anchors.centerIn: parent
             width: Math.min(implicitWidth, tile.width - (badge.visible ? 40 : 8))
-            wrapMode: Text.NoWrap
-            font.pixelSize: 18
-            minimumPixelSize: 12
+            font.pixelSize: Theme.fine
+            minimumPixelSize: Theme.least
             strong: true
             text: tile.figure
         }
     }
-    Picture {
+    Icon {
         visible: tile.locked
         x: parent.width - width - 4
         y: 4
         z: 2
         width: 34
-        height: 34
         art: "icon/lock"
     }
     Badge {
@@ -102,9 +96,7 @@ Item {
         anchors.fill: parent
         name: tile.line && !tile.figure ? tile.title : ""
         Accessible.name: tile.title
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu1");
-            tile.tapped();
-        }
+        sound: "AudioEffectClickMenu1"
+        onTapped: tile.tapped()
     }
 }

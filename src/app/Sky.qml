@@ -32,12 +32,12 @@ Item {
         id: flow
 
         width: offers.x - more.width - 2 * Theme.gap
-        spacing: 6
+        spacing: Theme.gap / 2
 
         Repeater {
             model: sky.signs.length
 
-            Rectangle {
+            Plate {
                 id: chip
 
                 required property int index
@@ -48,34 +48,30 @@ Item {
                 opacity: sky.unfolded || y < 2 * sky.pitch ? 1 : 0
                 radius: height / 2
                 color: Theme.paper
-                border.color: Theme.ink
-                border.width: 3
+                border.width: Theme.thinLine
 
-                Picture {
+                Icon {
                     x: 2
                     width: parent.height
-                    height: width
                     art: chip.sign.icon ?? ""
                 }
-                Words {
+                OneLine {
                     id: words
 
                     x: 42
                     height: parent.height
-                    wrapMode: Text.NoWrap
                     font.pixelSize: Theme.small
                     text: [sky.unfolded && chip.sign.title, chip.sign.text].filter(Boolean).join("  ")
                 }
             }
         }
     }
-    Picture {
+    Icon {
         id: more
 
         x: flow.childrenRect.width + 6
         y: sky.pitch + 2
         width: 32
-        height: 32
         visible: flow.height > 2 * sky.pitch
         art: sky.unfolded ? "icon/arrow-up" : "icon/arrow-down"
     }

@@ -41,14 +41,12 @@ ScaledScreen {
             anchors.right: dock.left
             height: 96
         }
-        Words {
+        OutlinedWords {
             x: Theme.margin
             y: parent.height - height - Theme.gap
             visible: !Game.OCF.Current && !Game.TUT.Speech
             font.pixelSize: Theme.small
-            strong: true
-            style: Text.Outline
-            styleColor: Theme.paper
+            color: Theme.ink
             text: Game.SVM.GameSavedPopupBox ? "" : Game.SVM.GameSavedText
         }
         Sky {

@@ -1,5 +1,6 @@
 #include "SavedIndexes.h"
 
+#include "Language.h"
 #include "Walk.h"
 
 namespace {
@@ -9,8 +10,7 @@ struct Places {
   bool Has(int32_t index) const { return index >= first && index <= last; }
 };
 
-constexpr Places areas{1, 81}, worlds{1, 9}, difficulties{1, 4}, classes{1, 6}, languages{0, 10},
-    notations{0, 2};
+constexpr Places areas{1, 81}, worlds{1, 9}, difficulties{1, 4}, classes{1, 6}, notations{0, 2};
 constexpr Places pets{0, 143}, expeditions{0, 30}, miners{0, 5}, minerals{1, 5}, mineralStocks{0, 4},
     plants{0, 9};
 constexpr Places gearSlots{0, 5}, rarities{0, 26}, looks{0, 199}, bonusKinds{1, 35}, resources{0, 9},
@@ -45,7 +45,7 @@ void CheckTrade(TradeData& deal) {
 }  // namespace
 
 void CheckIndexes(PlayerData& record) {
-  Keep(record.Language, languages);
+  Keep(record.Language, {0, int32_t(Language::Codes().size()) - 1});
   Keep(record.NumberFormatting, notations);
   Keep(record.CurrentClass, classes, 1);
   for (int32_t* area : {&record.CurrentArea, &record.AreaSelected, &record.AreaPreSelected})

@@ -27,12 +27,11 @@ Item {
             duration: 900
         }
     }
-    Picture {
+    Icon {
         id: halo
 
         anchors.centerIn: figure
         width: 2 * figure.width
-        height: width
         scale: figure.scale
         art: "life/sun"
 
@@ -42,13 +41,12 @@ Item {
             duration: moment.duration
         }
     }
-    Picture {
+    Icon {
         id: figure
 
         anchors.centerIn: parent
         anchors.verticalCenterOffset: -Theme.big
         width: 0.48 * parent.height
-        height: width
 
         NumberAnimation on scale {
             from: 0

@@ -75,7 +75,7 @@ Scroll {
             radius: Theme.corner
             color: step.modelData.Reached ? Theme.cream : "transparent"
             border.color: step.next ? Theme.carrot : Theme.cream
-            border.width: 3
+            border.width: Theme.thinLine
 
             Column {
                 id: words
@@ -97,12 +97,11 @@ Scroll {
                     text: step.modelData.Description
                 }
             }
-            Picture {
+            Icon {
                 anchors.top: parent.top
                 anchors.right: parent.right
                 anchors.margins: Theme.gap - Theme.line
                 width: Theme.heading
-                height: width
                 art: step.modelData.Reached ? "icon/check" : ""
             }
         }

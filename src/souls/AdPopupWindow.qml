@@ -17,10 +17,8 @@ WindowFrame {
             Layout.fillHeight: true
             Layout.preferredWidth: 500
 
-            Picture {
-                anchors.fill: parent
+            Backdrop {
                 anchors.margins: Theme.gap
-                fillMode: Image.PreserveAspectCrop
                 art: "souls/poster"
             }
             Bar {
@@ -87,9 +85,8 @@ WindowFrame {
         yes: Markup.Fill(qsTrId("TranslationOneTime.ClaimReward"), [Game.MAM.Received])
         onAccepted: Game.OCF.CloseAll()
 
-        Picture {
+        Icon {
             width: 2 * Theme.tap
-            height: width
             art: Game.MAM.ReceivedPicture
         }
     }

@@ -2,9 +2,11 @@
 #include "ArtifactHandler.h"
 #include "BonusesFunction.h"
 #include "Evolution.h"
+#include "Form.h"
 #include "PetCatalogue.h"
 #include "QuestMain.h"
 #include "SoulMain.h"
+#include "Steps.h"
 
 using P = PlayerData;
 using Field = int32_t P::*;
@@ -84,6 +86,10 @@ struct GreatItem {
   Form first;
   std::optional<int> evolvesAt = {};
   Form evolved = {};
+
+  const Form& Now(const PlayerData& PD) const {
+    return evolvesAt && PD.AscensionCount >= *evolvesAt ? evolved : first;
+  }
 };
 
 const GreatItem greatItems[] = {
@@ -154,10 +160,6 @@ QString TextOf(const char* name, const char* what) {
   return Text(QByteArray("SoulMain.").append(name).append(what));
 }
 
-QString Percent(LargeNumber factor) {
-  return Form::Numb(factor * 100 - 100, 6, 2, 0, 3) + u'%';
-}
-
 // What is owned stays in sight, whatever a reset has closed.
 Cell<bool> HiddenUntil(const PlayerData& PD, Field opened) {
   return [&PD, opened](double level) { return opened && PD.*opened == 0 && level == 0; };
@@ -171,7 +173,7 @@ QString Description(const GameManager& GM, const SoulGood& good) {
   const QString text = TextOf(good.name, "Desc");
   if (good.level == &P::SoulAutoMaterialConversion)
     return Fill(text, {QString(Text("TranslationOneTime.Current") + u' ' +
-                               Form::Numb(GM.BOF->MaterialConvertRatio(), 6, 2, 2, 3) + ":1")});
+                               Form::Numb(GM.BOF->MaterialConvertRatio(), Form::fine) + ":1")});
   const bool offline = good.level == &P::SoulAutoWhackAuto || good.level == &P::SoulAutoRecycleEquipmentFull;
   return offline ? QString(text + Text("SoulMain.WorkOffline")) : text;
 }
@@ -187,17 +189,23 @@ ShopLock Lock(const PlayerData& PD, const SoulGood& good) {
 
 }  // namespace
 
+SoulStep SoulStepOf(const PlayerData& PD, Field level) {
+  for (const GreatItem& item : greatItems)
+    if (item.level == level) return {item.Now(PD).step, false};
+  const SoulFactor& item = RowWith(factors, level, &SoulFactor::level);
+  return {item.step, item.linear};
+}
+
 void SoulMain::AddItems() {
   Page({.title = "SoulMain.Items", .icon = "icon/star"});
   const auto cap = [this] { return howManyLevel(); };
   for (const GreatItem& item : greatItems) {
-    const auto form = [this, &item] {
-      return item.evolvesAt && PD.AscensionCount >= *item.evolvesAt ? item.evolved : item.first;
-    };
+    const auto form = [this, &item] { return item.Now(PD); };
     Add({.icon = [=] { return form().icon; },
          .title = [=] { return Text(form().title); },
          .description = [=, this](double level) -> QString {
-           return Text(form().description) + Text("SoulMain.ExponentIncreaseItem") + CapNote(level);
+           return Text(form().description, 100 * form().step) + Text("SoulMain.ExponentIncreaseItem") +
+                  CapNote(level);
          },
          .level = PD.*item.level,
          .cap = cap,
@@ -206,23 +214,26 @@ void SoulMain::AddItems() {
              [=, this, &item](double level) {
                // What the exponent adds is known for the levels in force, or else for the first.
                const double known = std::clamp(PD.*item.level, 1, cap()), counted = Min(level, cap());
-               return Percent(Pow(BD(1 + form().step), counted) *
-                              Pow(Max(1, GM.BOF->*form().exponentAdds), counted / known));
+               return Form::Percent(Pow(BD(1 + form().step), counted) *
+                                        Pow(Max(1, GM.BOF->*form().exponentAdds), counted / known) * 100 -
+                                    100);
              }});
   }
   for (const SoulFactor& item : factors)
     Add({.icon = item.icon,
          .title = [&item] { return TextOf(item.name, "Title"); },
          .description = [this, &item](double level) -> QString {
-           return TextOf(item.name, "Desc") + CapNote(item.linear ? 0 : level);
+           return Fill(TextOf(item.name, "Desc"), {100 * item.step}) + CapNote(item.linear ? 0 : level);
          },
          .level = PD.*item.level,
          .cap = cap,
          .price = 3000,
          .bonus =
              [=, &item](double level) {
-               return Percent(item.linear ? BD(1 + item.step * level)
-                                          : Pow(BD(1 + item.step), Min(level, cap())));
+               return Form::Percent(
+                   (item.linear ? BD(1 + item.step * level) : Pow(BD(1 + item.step), Min(level, cap()))) *
+                       100 -
+                   100);
              },
          .hidden = HiddenUntil(PD, item.opened)});
   for (const SoulGood& good : items) Sell(good);

@@ -3,6 +3,7 @@
 #include "BonusesFunction.h"
 #include "Durations.h"
 #include "Evolution.h"
+#include "Form.h"
 #include "PlayerStats.h"
 #include "PotionBuff.h"
 
@@ -70,7 +71,6 @@ void SoulMain::Opened() {
 }
 
 void SoulMain::Select(ShopTile* tile) {
-  asking = false;
   if (tile) GM.UpdateEveryStatsBonuses();  // what an exponent adds depends on the gains of the moment
   Shop::Select(tile);
 }
@@ -94,7 +94,7 @@ void SoulMain::AddPotions() {
 
 QString SoulMain::Describe(const Potion& potion) const {
   const auto percent = [](LargeNumber exponentAdds) {
-    return Form::Numb((1 + PotionBuff::strength) * Max(1, exponentAdds) * 100 - 100, 6, 2, 0, 3) + u'%';
+    return Form::Percent((1 + PotionBuff::strength) * Max(1, exponentAdds) * 100 - 100);
   };
   // The first three kinds have an exponent too, on each of the two things that they raise.
   const BonusesFunction& shown = *GM.BOF;
@@ -123,18 +123,8 @@ const Potion* SoulMain::SelectedPotion() const {
   return kind < 0 ? nullptr : &PotionBuff::Potions()[kind];
 }
 
-bool SoulMain::ClickBuy() {
-  if (!SelectedPotion()) return Shop::ClickBuy();
-  asking = Selected()->ForSale() && Selected()->Affordable();
-  return false;
-}
-
-void SoulMain::AnswerBuyPots(bool agreed) {
-  if (std::exchange(asking, false) && agreed) Shop::ClickBuy();
-}
-
 void SoulMain::ChooseQuantity(int potions) {
-  if (!asking) quantity = std::clamp(potions, 1, 100);
+  quantity = std::clamp(potions, 1, 100);
 }
 
 void SoulMain::ClickUse() {
@@ -148,5 +138,6 @@ bool SoulMain::CanUse() const {
   return SelectedPotion() && Selected()->Level() > 0;
 }
 QString SoulMain::BuyPotsConfirmation() const {
-  return asking ? Text("SoulMain.BuyPotsConfirmation", quantity, Selected()->Title()) : QString();
+  if (!SelectedPotion()) return {};
+  return Text("SoulMain.BuyPotsConfirmation", quantity, Selected()->Title());
 }

@@ -11,7 +11,7 @@ class SoulMain : public Shop {
   QML_ANONYMOUS
   SHOWN(Quantity, int)  // of potions, to buy or to use
   SHOWN(CanUse, bool)
-  SHOWN(BuyPotsConfirmation, QString)  // while it waits for an answer
+  SHOWN(BuyPotsConfirmation, QString)  // empty for what is bought without a question
 
  public:
   explicit SoulMain(GameManager& gm);
@@ -31,9 +31,6 @@ class SoulMain : public Shop {
 
   void Opened();
   void Select(ShopTile* tile) override;
-  // For potions it only asks.
-  bool ClickBuy() override;
-  Q_INVOKABLE void AnswerBuyPots(bool agreed);
   Q_INVOKABLE void ChooseQuantity(int potions);
   Q_INVOKABLE void ClickUse();
 
@@ -47,5 +44,4 @@ class SoulMain : public Shop {
   const Potion* SelectedPotion() const;
 
   int quantity = 1;
-  bool asking = false;
 };

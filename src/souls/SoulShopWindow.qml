@@ -13,6 +13,7 @@ WindowFrame {
         awning: Theme.plum
         backdrop: "souls/wall"
         keeper: "souls/keeper"
+        question: sure.text ? sure : null
         levelName: quantities.visible ? qsTrId("SoulMain.Owned") : qsTrId("TranslationOneTime.Level")
 
         Words {
@@ -53,11 +54,11 @@ WindowFrame {
         }
     }
     QuestionBox {
-        shown: text
+        id: sure
+
         icon: Game.SOM.Selected?.Icon ?? ""
         text: Game.SOM.BuyPotsConfirmation
         yes: qsTrId("SoulMain.Buy")
-        onAccepted: Game.SOM.AnswerBuyPots(true)
-        onRejected: Game.SOM.AnswerBuyPots(false)
+        onAccepted: Game.SOM.ClickBuy()
     }
 }

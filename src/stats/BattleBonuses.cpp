@@ -11,35 +11,34 @@ void BonusesFunction::DediradiBonusesCalc() {
     PD.DediradiBonusesBD = 1;
     return;
   }
-  PD.DediradiBonusesBD =
-      Product(GM)
-          .Upgrade(PD.BattleUpgradePotatoLevel, 0.02, PD.PerkUpgradePotatoUpgradeLevel, 0.05)
-          .Nodes(0.2, Talents::Potato)
-          .Equipment(EquipmentBonus::POTATO)
-          .Worm(PD.WormDediradiBonusLevelBD, 0.0025)
-          .Reincarnation(25, 0.015, 0.00075, 1.0005)
-          .WhackBuff(PD.WAPPotatoBonus)
-          .Levels(0.5, PD.Challenge3Done)
-          .Milk(BoostID::Potato)
-          .Power(1.01, PD.CowShopPotatoBonus)
-          .SoulItem(PD.SoulPotatoDigger)
-          .Potion(PD.SoulPotionPotatoClassExpBonus)
-          .ReincarnationPoints(PD.ReinPtsUpPotatoExpLevel, 500'000, 250, 341)
-          .Ascension(1, 0.25)
-          .Page3(PD.REP3PotatoLevel)
-          .Pets(BonusIDEnum::POTATO)
-          .Card(BonusIDEnum::POTATO)
-          .Assembler(BonusIDEnum::POTATO)
-          .Event(0, 1.01)
-          .Contagion(Contagion::PotatoesClassExp)
-          .SubClass(PortalBonus::Dediradi)
-          .Gem(BonusIDEnum::POTATO)
-          .ToTheSubClass(PortalBonus::Dediradi)
-          .ToTheBuilding(Building::Potatoes)
-          .Show(soulPotatoPotion, 1.01)
-          .ToThePotion(PD.SoulPotionPotatoClassExpBonus, 0.02)
-          .ShowSoulItem(soulPotatoDiggerBonus, PD.SoulPotatoDigger)
-          .ToTheSoulItem(PD.SoulPotatoDigger);
+  PD.DediradiBonusesBD = Product(GM)
+                             .Upgrade(&PlayerData::BattleUpgradePotatoLevel)
+                             .Nodes(Talents::Potato)
+                             .Equipment(EquipmentBonus::POTATO)
+                             .Worm(&PlayerData::WormDediradiBonusLevelBD)
+                             .Reincarnation(LevelBonuses::Potato)
+                             .WhackBuff(PD.WAPPotatoBonus)
+                             .Levels(0.5, PD.Challenge3Done)
+                             .Milk(BoostID::Potato)
+                             .ResidueShop(PD.CowShopPotatoBonus)
+                             .SoulItem(&PlayerData::SoulPotatoDigger)
+                             .Potion(PD.SoulPotionPotatoClassExpBonus)
+                             .ReincarnationPoints(PD.ReinPtsUpPotatoExpLevel, pointsToPotatoes)
+                             .Ascension(1, 0.25)
+                             .Page3(PD.REP3PotatoLevel)
+                             .Pets(BonusIDEnum::POTATO)
+                             .Card(BonusIDEnum::POTATO)
+                             .Assembler(BonusIDEnum::POTATO)
+                             .Event(0, 1.01)
+                             .Contagion(Contagion::PotatoesClassExp)
+                             .SubClass(PortalBonus::Dediradi)
+                             .Gem(BonusIDEnum::POTATO)
+                             .ToTheSubClass(PortalBonus::Dediradi)
+                             .ToTheBuilding(Building::Potatoes)
+                             .Show(soulPotatoPotion, 1.01)
+                             .ToThePotion(PD.SoulPotionPotatoClassExpBonus, 0.02)
+                             .ShowSoulItem(soulPotatoDiggerBonus, PD.SoulPotatoDigger)
+                             .ToTheSoulItem(PD.SoulPotatoDigger);
 }
 
 void BonusesFunction::SweetDediradiBonusesCalc() {
@@ -52,11 +51,11 @@ void BonusesFunction::SweetDediradiBonusesCalc() {
                                   .Building(Building::SweetPotatoes)
                                   .Assembler(BonusIDEnum::SWEETPOTATO)
                                   .Expedition(Expedition::SweetPotatoes)
-                                  .SoulItem(PD.SoulPotatoDigger, 1.1)
-                                  .Power(1.05, PD.ExpeShopSweetPotatoLevel)
-                                  .Levels(0.05, PD.CowShopSweetPotato)
+                                  .SoulItem(&PlayerData::SoulPotatoDigger)
+                                  .Power(Steps::ExpeShopSweetPotato)
+                                  .Levels(Steps::CowShopSweetPotato)
                                   .Potion(PD.SoulPotionPotatoClassExpBonus)
-                                  .Levels(0.1, Bought(PD, Unique::SweetPotato))
+                                  .Levels(Steps::UniqueSweetPotato)
                                   .Event(30, 1.001)
                                   .Equipment(EquipmentBonus::SWEETPOTATO)
                                   .PortalShopLine(PortalShop::SWPSkullPowder)
@@ -72,49 +71,44 @@ void BonusesFunction::SweetDediradiBonusesCalc() {
 }
 
 LargeNumber BonusesFunction::SweetDediradiReduction() const {
-  return Product(GM)
-      .Power(0.97, Bought(PD, Unique::SweetPotatoReduction))
-      .Power(0.99, PD.ExpeShopSweetPotatoReductionLevel);
+  return Product(GM).Power(Steps::UniqueSweetPotatoReduction).Power(Steps::ExpeShopSweetPotatoReduction);
 }
 
 void BonusesFunction::PlayerExpBonusesCalc() {
-  PD.PlayerExpBonusesBD =
-      Product(GM)
-          .Upgrade(PD.BattleUpgradeExpLevel, 0.02, PD.PerkUpgradeExpUpgradeLevel, 0.05, 2.5e9)
-          .Nodes(0.1, Talents::Exp)
-          .Equipment(EquipmentBonus::EXP)
-          .Worm(PD.WormExpBonusLevelBD, 0.0025)
-          .Reincarnation(25, 0.015, 0.00075, 1.0005)
-          .WhackBuff(PD.WAPExpBonus)
-          .Milk(BoostID::ClassExp)
-          .Power(1.01, PD.CowShopClassExpBonus)
-          .Power(1.2, PD.ClassExpLevel)
-          .SoulItem(PD.SoulClassExpLeech)
-          .Potion(PD.SoulPotionPotatoClassExpBonus)
-          .ReincarnationPoints(PD.ReinPtsUpPotatoExpLevel, 500'000, 250, 341)
-          .Ascension(1, 0.25)
-          .Page3(PD.REP3ClassExpLevel)
-          .Pets(BonusIDEnum::CLASSEXP)
-          .Expedition(Expedition::ClassExp)
-          .Card(BonusIDEnum::CLASSEXP)
-          .Assembler(BonusIDEnum::CLASSEXP)
-          .Event(0, 1.01)
-          .Contagion(Contagion::PotatoesClassExp)
-          .SubClassTalent(BonusIDEnum::CLASSEXP)
-          .Gem(BonusIDEnum::CLASSEXP)
-          .Show(soulClassExpPotion, 1.01)
-          .ToThePotion(PD.SoulPotionPotatoClassExpBonus, 0.02)
-          .ShowSoulItem(soulClassExpLeechBonus, PD.SoulClassExpLeech)
-          .ToTheSoulItem(PD.SoulClassExpLeech);
+  PD.PlayerExpBonusesBD = Product(GM)
+                              .Upgrade(&PlayerData::BattleUpgradeExpLevel, 2.5e9)
+                              .Nodes(Talents::Exp)
+                              .Equipment(EquipmentBonus::EXP)
+                              .Worm(&PlayerData::WormExpBonusLevelBD)
+                              .Reincarnation(LevelBonuses::ClassExp)
+                              .WhackBuff(PD.WAPExpBonus)
+                              .Milk(BoostID::ClassExp)
+                              .ResidueShop(PD.CowShopClassExpBonus)
+                              .Power(Steps::ClassExp)
+                              .SoulItem(&PlayerData::SoulClassExpLeech)
+                              .Potion(PD.SoulPotionPotatoClassExpBonus)
+                              .ReincarnationPoints(PD.ReinPtsUpPotatoExpLevel, pointsToPotatoes)
+                              .Ascension(1, 0.25)
+                              .Page3(PD.REP3ClassExpLevel)
+                              .Pets(BonusIDEnum::CLASSEXP)
+                              .Expedition(Expedition::ClassExp)
+                              .Card(BonusIDEnum::CLASSEXP)
+                              .Assembler(BonusIDEnum::CLASSEXP)
+                              .Event(0, 1.01)
+                              .Contagion(Contagion::PotatoesClassExp)
+                              .SubClassTalent(BonusIDEnum::CLASSEXP)
+                              .Gem(BonusIDEnum::CLASSEXP)
+                              .Show(soulClassExpPotion, 1.01)
+                              .ToThePotion(PD.SoulPotionPotatoClassExpBonus, 0.02)
+                              .ShowSoulItem(soulClassExpLeechBonus, PD.SoulClassExpLeech)
+                              .ToTheSoulItem(PD.SoulClassExpLeech);
 }
 
 void BonusesFunction::FightingEfficiencyCalc() {
   Product efficiency(GM, 100);
-  efficiency
-      .Upgrade(PD.BattleFightingUpgradeEfficiencyLevel, 0.02, PD.PerkUpgradeFightingEfficiencyUpgradeLevel,
-               0.05, 5'000'000)
-      .Nodes(0.1, Talents::FightingEfficiency)
-      .Reincarnation(250, 0.005, 0.00025, 1.0005);
+  efficiency.Upgrade(&PlayerData::BattleFightingUpgradeEfficiencyLevel, 5'000'000)
+      .Nodes(Talents::FightingEfficiency)
+      .Reincarnation(LevelBonuses::FightingEfficiency);
   if (Challenge::FarmerWeakened(PD)) efficiency.ToThe(0.6);
   PD.PlayerFightingEfficiencyBD = Min(efficiency, 1e8);
 }
@@ -125,18 +119,17 @@ void BonusesFunction::DeathPerkBonusCalc() {
     return;
   }
   PD.DeathPerkBonusesBD = Product(GM, 1.5 * PD.PerkZoneModifier)
-                              .Upgrade(PD.BattleDeathPerkBonusLevel, 0.02,
-                                       PD.PerkUpgradeDeathPerkBonusUpgradeLevel, 0.05, 15'000'000)
-                              .Nodes(0.1, Talents::DeathPerk)
+                              .Upgrade(&PlayerData::BattleDeathPerkBonusLevel, 15'000'000)
+                              .Nodes(Talents::DeathPerk)
                               .Equipment(EquipmentBonus::DEATHPERK)
-                              .Worm(PD.WormDeathPerkBonusLevelBD, 0.001)
-                              .Reincarnation(50, 0.01, 0.0005, 1.0005)
+                              .Worm(&PlayerData::WormDeathPerkBonusLevelBD)
+                              .Reincarnation(LevelBonuses::Skulls)
                               .WhackBuff(PD.WAPDeathPerkBonus)
-                              .Power(1.01, PD.CowShopPerkBonus)
+                              .ResidueShop(PD.CowShopPerkBonus)
                               .Milk(BoostID::Perk)
-                              .SoulItem(PD.SoulPerking)
+                              .SoulItem(&PlayerData::SoulPerking)
                               .Potion(PD.SoulPotionPerkConfectionBonus)
-                              .ReincarnationPoints(PD.ReinPtsUpSkullConfExpLevel, 250'000, 450, 336)
+                              .ReincarnationPoints(PD.ReinPtsUpSkullConfExpLevel, pointsToSkulls)
                               .Ascension(3, 0.25)
                               .Page3(PD.REP3SkullLevel)
                               .Levels(0.25, PD.Challenge9Done)
@@ -166,11 +159,11 @@ void BonusesFunction::SkullPowderBonusCalc() {
                                 .Building(Building::SkullPowder)
                                 .Assembler(BonusIDEnum::SKULLPOWDER)
                                 .Expedition(Expedition::SkullPowder)
-                                .SoulItem(PD.SoulPerking, 1.1)
+                                .SoulItem(&PlayerData::SoulPerking)
                                 .Potion(PD.SoulPotionPerkConfectionBonus)
-                                .Power(1.05, PD.ExpeShopSkullPowderLevel)
+                                .Power(Steps::ExpeShopSkullPowder)
                                 .Event(40, 1.001)
-                                .Levels(0.1, Bought(PD, Unique::SkullPowder))
+                                .Levels(Steps::UniqueSkullPowder)
                                 .Equipment(EquipmentBonus::SKULLPOWDER)
                                 .PortalShopLine(PortalShop::SWPSkullPowder)
                                 .SubClassTalent(BonusIDEnum::SKULLPOWDER)
@@ -185,38 +178,34 @@ void BonusesFunction::SkullPowderBonusCalc() {
 }
 
 LargeNumber BonusesFunction::SkullPowderReduction() const {
-  return Product(GM)
-      .Power(0.97, Bought(PD, Unique::SkullPowderReduction))
-      .Power(0.99, PD.ExpeShopSkullPowderReductionLevel);
+  return Product(GM).Power(Steps::UniqueSkullPowderReduction).Power(Steps::ExpeShopSkullPowderReduction);
 }
 
 void BonusesFunction::ItemRatingBonusCalc() {
-  const int rareNodes = Talents::Levels(PD, Talents::DropBonusesChance);
-  PD.ItemRatingBonusesBD =
-      Product(GM)
-          .Upgrade(PD.BattleItemRatingBonusLevel, 0.01, 1200)
-          .Worm(PD.WormItemRatingBonusLevelBD, 0.0005)
-          .Power(1.01, PD.CowShopItemRatingBonus)
-          .Levels(0.1, PD.ItemRatingLevel)
-          .Levels(0.1, PD.PathDropItemRatingBonus)
-          .ClassSkill(0.025, Talents::SkillLevel(PD, BattleMain::Freeloader), GM.BAMA->FreeloaderSkillOn)
-          .AscensionLevels(9, 0.25)
-          .Page3(PD.REP3ItemRatingLevel)
-          .SoulItem(PD.SoulCollector)
-          .Potion(PD.SoulPotionPoopItemRatingBonus)
-          .Perk(PD.PerkItemRatingLevel, 0.01, 30'000)
-          .Levels(0.05, PD.AscensionCount >= 5 ? rareNodes : 0)
-          .Levels(0.02, PD.WAPItemRating)
-          .Pets(BonusIDEnum::ITEMRATING)
-          .Reincarnation(12500, 0.00005, 0.0000025, 1.0002)
-          .Expedition(Expedition::ItemRating)
-          .Card(BonusIDEnum::ITEMRATING)
-          .Assembler(BonusIDEnum::ITEMRATING)
-          .Event(5, 1.002)
-          .Evolution(0.25, PD.SPItemRating, PD.SKPOItemRating)
-          .SubClassTalent(BonusIDEnum::ITEMRATING)
-          .SubClass(PortalBonus::ItemRat)
-          .SubClassTalent(BonusIDEnum::FREELOADERSPECIAL)
-          .Gem(BonusIDEnum::ITEMRATING)
-          .ToTheSubClass(PortalBonus::ItemRat);
+  PD.ItemRatingBonusesBD = Product(GM)
+                               .Upgrade(&PlayerData::BattleItemRatingBonusLevel, 1200)
+                               .Worm(&PlayerData::WormItemRatingBonusLevelBD)
+                               .ResidueShop(PD.CowShopItemRatingBonus)
+                               .Levels(Steps::ItemRating)
+                               .Levels(0.1, PD.PathDropItemRatingBonus)
+                               .ClassSkill(BattleMain::Freeloader, GM.BAMA->FreeloaderSkillOn)
+                               .AscensionLevels(9, 0.25)
+                               .Page3(PD.REP3ItemRatingLevel)
+                               .SoulItem(&PlayerData::SoulCollector)
+                               .Potion(PD.SoulPotionPoopItemRatingBonus)
+                               .Perk(&PlayerData::PerkItemRatingLevel, 30'000)
+                               .Times(1 + Talents::Extension(PD, Talents::DropBonusesChance))
+                               .Levels(Steps::WAPItemRating)
+                               .Pets(BonusIDEnum::ITEMRATING)
+                               .Reincarnation(LevelBonuses::ItemRating)
+                               .Expedition(Expedition::ItemRating)
+                               .Card(BonusIDEnum::ITEMRATING)
+                               .Assembler(BonusIDEnum::ITEMRATING)
+                               .Event(5, 1.002)
+                               .Evolution(&PlayerData::SPItemRating)
+                               .SubClassTalent(BonusIDEnum::ITEMRATING)
+                               .SubClass(PortalBonus::ItemRat)
+                               .SubClassTalent(BonusIDEnum::FREELOADERSPECIAL)
+                               .Gem(BonusIDEnum::ITEMRATING)
+                               .ToTheSubClass(PortalBonus::ItemRat);
 }

@@ -17,10 +17,10 @@ double BonusesFunction::EventMulti(int asc, double baseExp) const {
 }
 
 void BonusesFunction::DediradiUpgradeBonus() {
-  PD.DediradiUpgradeBonusesBD = 1 + 0.05 * PD.PathDediradiUpgradeBonus;
+  PD.DediradiUpgradeBonusesBD = 1 + Steps::PathDediradiUpgradeBonus(PD);
 }
 void BonusesFunction::SkullsUpgradeBonus() {
-  PD.SkullsUpgradeBonusesBD = 1 + 0.05 * PD.PathSkullsUpgradeBonus;
+  PD.SkullsUpgradeBonusesBD = 1 + Steps::PathSkullsUpgradeBonus(PD);
 }
 
 // The waves of enemies
@@ -52,8 +52,7 @@ void BonusesFunction::InventorySlotCount() {
 }
 
 float BonusesFunction::MinRating() const {
-  return 0.5f + 0.01f * PD.MinDropRatingLevel + 0.01f * PD.ExpeShopMinRatingLevel +
-         0.02f * Bought(PD, Unique::MinimumRating);
+  return 0.5f + Steps::MinDropRating(PD) + 0.01f * PD.ExpeShopMinRatingLevel + Steps::UniqueMinimumRating(PD);
 }
 
 int BonusesFunction::MinRarity() const {
@@ -69,13 +68,13 @@ int BonusesFunction::MinRarity() const {
 }
 
 int BonusesFunction::EnhancingBonus() const {
-  return 10 * PD.ASCFreeEnhancingLevel + 4 * Bought(PD, Unique::FreeEnhancing);
+  return 10 * PD.ASCFreeEnhancingLevel + Steps::UniqueFreeEnhancing(PD);
 }
 
 double BonusesFunction::MaterialConvertRatio() const {
   const int levels = PD.MaterialConversionLevel + PD.CowShopMaterialConversion + PD.WAPMaterialConversion +
                      5 * PD.SoulAutoMaterialConversion;
-  return 20 - ((PD.AscensionCount >= 1 ? 0.5 : 0) + levels + 0.05 * Bought(PD, Unique::MaterialConversion));
+  return 20 - ((PD.AscensionCount >= 1 ? 0.5 : 0) + levels + Steps::UniqueMaterialConversion(PD));
 }
 
 double BonusesFunction::DropBonus(double value) const {
@@ -86,7 +85,7 @@ double BonusesFunction::DropBonus(double value) const {
 
 void BonusesFunction::AddClassAttributeInstant() {
   PD.ClassAttributeBonuses =
-      Talents::Levels(PD, Talents::ClassAttribute) + PD.ClassBaseAttributeLevel + PD.BaseStatsOnLevel;
+      ToInt(Talents::Given(PD, Talents::ClassAttribute)) + PD.ClassBaseAttributeLevel + PD.BaseStatsOnLevel;
   const auto base = [this](double gain) {
     return (gain + PD.ClassAttributeBonuses) * (PD.CurrentLevel - 1) + 5;
   };

@@ -2,19 +2,19 @@
 #include "Product.h"
 
 void BonusesFunction::HealthyPotatoBonusCalc() {
-  const LargeNumber fries = PD.FrenchFriesTotal * (0.1 + 0.01 * PD.FarmingShopFriesHealthyBonus) *
+  const LargeNumber fries = PD.FrenchFriesTotal * (0.1 + Steps::FarmingShopFriesHealthyBonus(PD)) *
                             GM.GHLM->GetBonus(Contagion::FriesShare);
   PD.HealthyPotatoBonus = Product(GM)
                               .Times(1 + fries)
-                              .Power(1.1, PD.FarmingShopPlantHealthyPotatoEarning)
-                              .Power(1.05, PD.CowShopHealthyPotato)
+                              .Power(Steps::FarmingShopPlantHealthyPotatoEarning)
+                              .Power(Steps::CowShopHealthyPotato)
                               .Assembler(BonusIDEnum::HEALTHYPOTATO)
                               .Contagion(Contagion::HealthyPotatoes)
                               .Expedition(Expedition::HealthyPotatoes)
                               .Pets(BonusIDEnum::HEALTHYPOTATO)
                               .Event(0, 1.01)
                               .Potion(PD.SoulPotionHealthyRankBonus)
-                              .SoulItem(PD.SoulFertilizer)
+                              .SoulItem(&PlayerData::SoulFertilizer)
                               .Times(PD.HealthyPotatoBonusUniqueShop)
                               .Card(BonusIDEnum::HEALTHYPOTATO)
                               .Ascension(1, 0.25)
@@ -28,7 +28,7 @@ void BonusesFunction::HealthyPotatoBonusCalc() {
 
 void BonusesFunction::PlantTotalProductionCalc() {
   PD.PlantTotalProductionBonus = Product(GM)
-                                     .Power(1.25, PD.FarmingShopPlantTotalProduction)
+                                     .Power(Steps::FarmingShopPlantTotalProduction)
                                      .Assembler(BonusIDEnum::PLANTFINALPRODUCTION)
                                      .Contagion(Contagion::Production)
                                      .Event(20, 1.001);
@@ -43,7 +43,7 @@ void BonusesFunction::PlantManualProductionCalc() {
 
 void BonusesFunction::PlantGrowingSpeedCalc() {
   PD.PlantGrowingSpeedBonus = Product(GM)
-                                  .Levels(0.05, PD.FarmingShopPlantGrowingSpeed)
+                                  .Levels(Steps::FarmingShopPlantGrowingSpeed)
                                   .Contagion(Contagion::Growth)
                                   .Combos(Pet::Combo::PlantGrowth)
                                   .Generator(Transcendence::FARGROWTH);
@@ -51,22 +51,22 @@ void BonusesFunction::PlantGrowingSpeedCalc() {
 
 void BonusesFunction::PlantRankExpCalc() {
   PD.PlantRankExpBonus = Product(GM)
-                             .Levels(0.1, PD.FarmingShopPlantRankExpEarned)
+                             .Levels(Steps::FarmingShopPlantRankExpEarned)
                              .Assembler(BonusIDEnum::PLANTRANKEXP)
                              .Contagion(Contagion::PlantRankExp)
-                             .SoulItem(PD.SoulLeafTreatment)
+                             .SoulItem(&PlayerData::SoulLeafTreatment)
                              .Potion(PD.SoulPotionHealthyRankBonus)
                              .Event(0, 1.01);
 }
 
 LargeNumber BonusesFunction::PlantImprovement(int level) const {
-  return Pow(BD(1.02), level);
+  return Pow(BD(1 + Steps::plantImprovement), level);
 }
 
 void BonusesFunction::PlantFriesEarningCalc() {
   PD.FrenchFriesBonus = Product(GM)
-                            .Power(1.05, PD.FarmingShopFriesEarning)
-                            .Levels(0.02, PD.CowShopFries)
+                            .Power(Steps::FarmingShopFriesEarning)
+                            .Levels(Steps::CowShopFries)
                             .Assembler(BonusIDEnum::FRIESBONUS)
                             .Contagion(Contagion::Fries)
                             .Times(PD.FriesBonusUniqueShop)
@@ -81,7 +81,7 @@ void BonusesFunction::PlantFriesEarningCalc() {
 }
 
 void BonusesFunction::PlantFriesEarningSCCalc() {
-  PD.FrenchFriesSCBonus = Product(GM).Evolution(0.5, PD.SPFries, PD.SKPOFries);
+  PD.FrenchFriesSCBonus = Product(GM).Evolution(&PlayerData::SPFries);
 }
 
 // Grows for a day, and ever more slowly after that.
@@ -100,19 +100,19 @@ void BonusesFunction::PlantProteinEarningCalc() {
   PD.ProteinBonus = Product(GM)
                         .Assembler(BonusIDEnum::PROTEINBONUS)
                         .Contagion(Contagion::Protein)
-                        .Levels(0.05, PD.CowShopProtein)
-                        .Power(1.1, PD.FarmingShopFriesProtein)
+                        .Levels(Steps::CowShopProtein)
+                        .Power(Steps::FarmingShopFriesProtein)
                         .Expedition(Expedition::Protein)
                         .Pets(BonusIDEnum::PROTEINBONUS)
                         .Event(15, 1.002)
                         .Times(PD.ProteinBonusUniqueShop)
-                        .SoulItem(PD.SoulMolecularDivision)
+                        .SoulItem(&PlayerData::SoulMolecularDivision)
                         .Potion(PD.SoulPotionProteinBonus)
                         .Card(BonusIDEnum::PROTEINBONUS)
                         .Ascension(8, 0.25)
                         .Equipment(EquipmentBonus::PROTEIN)
                         .Building(Building::Protein)
-                        .Evolution(0.25, PD.SPProtein, PD.SKPOProtein)
+                        .Evolution(&PlayerData::SPProtein)
                         .SubClassTalent(BonusIDEnum::PROTEINBONUS)
                         .SubClass(PortalBonus::Protein)
                         .SubClassTalent(BonusIDEnum::HARVESTERSPECIAL)
@@ -122,25 +122,25 @@ void BonusesFunction::PlantProteinEarningCalc() {
 }
 
 void BonusesFunction::AssemblyCostReductionCalc() {
-  PD.AssemblyCostReductionBonus = Product(GM).Power(1.25, PD.FarmingShopFriesAssemblyCost);
+  PD.AssemblyCostReductionBonus = Product(GM).Power(Steps::FarmingShopFriesAssemblyCost);
 }
 
 void BonusesFunction::GrasshopperDamageCalc() {
   PD.GrasshopperDamageBonus = Product(GM)
                                   .Assembler(BonusIDEnum::GRASSHOPPERDAMAGE)
-                                  .Power(1.1, PD.FarmingShopFriesGrasshopperDamage)
-                                  .Levels(0.1, PD.CowShopGrasshopperDmg)
+                                  .Power(Steps::FarmingShopFriesGrasshopperDamage)
+                                  .Levels(Steps::CowShopGrasshopperDmg)
                                   .Expedition(Expedition::GrasshopperDamage)
                                   .Pets(BonusIDEnum::GRASSHOPPERDAMAGE)
                                   .Combos(Pet::Combo::GrasshopperDamage)
                                   .Event(5, 1.005)
-                                  .SoulItem(PD.SoulGrasshopperScythe)
+                                  .SoulItem(&PlayerData::SoulGrasshopperScythe)
                                   .Times(PD.GHDmgBonusUniqueShop)
                                   .Potion(PD.SoulPotionGrasshopperDmgBonus)
                                   .Card(BonusIDEnum::GRASSHOPPERDAMAGE)
                                   .Ascension(5, 0.25)
                                   .Milk(BoostID::GrasshopperDmg)
-                                  .Evolution(0.5, PD.SPGHDmg, PD.SKPOGHDmg)
+                                  .Evolution(&PlayerData::SPGHDmg)
                                   .SubClass(PortalBonus::GHDmg)
                                   .Gem(BonusIDEnum::GRASSHOPPERDAMAGE)
                                   .ToTheSubClass(PortalBonus::GHDmg);
@@ -149,6 +149,6 @@ void BonusesFunction::GrasshopperDamageCalc() {
 void BonusesFunction::ContagionHPCalc() {
   PD.ContagionHPReductionBonus = Product(GM)
                                      .Assembler(BonusIDEnum::CONTAGIONHP)
-                                     .Power(1.25, PD.FarmingShopFriesContagionHP)
+                                     .Power(Steps::FarmingShopFriesContagionHP)
                                      .Times(PD.ContagionBonusUniqueShop);
 }

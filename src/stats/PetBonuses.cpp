@@ -5,13 +5,13 @@
 // A divisor: the smaller, the easier a pet is caught.
 void BonusesFunction::PetCaptureChanceCalc() {
   PD.PetCaptureChanceBonuses = 1 / Product<double>(GM)
-                                       .Levels(0.25, PD.SoulCaptureBall)
+                                       .SoulItem(&PlayerData::SoulCaptureBall)
                                        .Levels(0.1, PD.AscensionCount)
-                                       .Levels(0.05, PD.ExpeShopPetDropChanceLevel)
-                                       .Levels(0.05, PD.WAPPetDropChance)
-                                       .Levels(0.05, PD.CowShopPetCaptureChance)
-                                       .Levels(0.2, Bought(PD, Unique::PetDropChance))
-                                       .Levels(0.01 * PD.SPCaptureChance, 1 + 0.01 * PD.SKPOCaptureChance)
+                                       .Levels(Steps::ExpeShopPetDropChance)
+                                       .Levels(Steps::WAPPetDropChance)
+                                       .Levels(Steps::CowShopPetCaptureChance)
+                                       .Levels(Steps::UniquePetDropChance)
+                                       .Times(1 + EvolutionShare(PD, &PlayerData::SPCaptureChance))
                                        .PortalShopLine(PortalShop::PetChance)
                                        .SubClassTalent(BonusIDEnum::PETCAPTURECHANCE);
 }
@@ -20,17 +20,17 @@ void BonusesFunction::PetLevelExpCalc() {
   PD.PetLevelExpBonusesBD = Product(GM, Product<double>(GM)
                                             .Potion(PD.SoulPotionPetExpBonus)
                                             .Levels(0.25, PD.AscensionCount)
-                                            .SoulItem(PD.SoulPetTreat)
-                                            .Nodes(0.25, Talents::PetLevelExp))
+                                            .SoulItem(&PlayerData::SoulPetTreat)
+                                            .Nodes(Talents::PetLevelExp))
                                 .Equipment(EquipmentBonus::PET_LEVEL_EXP)
                                 .Page3(PD.REP3PetLevelExpLevel)
-                                .Reincarnation(8000, 0.0001, 0.000005, 1.0002)
+                                .Reincarnation(LevelBonuses::PetLevelExp)
                                 .Expedition(Expedition::PetLevelExp)
                                 .Card(BonusIDEnum::PETLEVELEXP)
-                                .Power(1.01, PD.CowShopPetLevelExp)
+                                .ResidueShop(PD.CowShopPetLevelExp)
                                 .Assembler(BonusIDEnum::PETLEVELEXP)
                                 .Event(10, 1.01)
-                                .Evolution(0.5, PD.SPPetLevelExp, PD.SKPOPetLevelExp)
+                                .Evolution(&PlayerData::SPPetLevelExp)
                                 .SubClassTalent(BonusIDEnum::PETLEVELEXP)
                                 .SubClass(PortalBonus::PetExp)
                                 .Gem(BonusIDEnum::PETLEVELEXP)
@@ -39,13 +39,13 @@ void BonusesFunction::PetLevelExpCalc() {
 
 void BonusesFunction::PetRankExpCalc() {
   PD.PetRankExpBonusesBD = Product(GM, Product<double>(GM)
-                                           .SoulItem(PD.SoulExpForBeginners)
+                                           .SoulItem(&PlayerData::SoulExpForBeginners)
                                            .AscensionPower(8, 1.05)
-                                           .Reincarnation(11000, 0.0001, 0.000005, 1.0002)
+                                           .Reincarnation(LevelBonuses::PetRankExp)
                                            .AscensionLevels(8, 0.25))
                                .Equipment(EquipmentBonus::PET_RANK_EXP)
                                .Card(BonusIDEnum::PETRANKEXP)
-                               .Power(1.01, PD.CowShopPetRankExp)
+                               .ResidueShop(PD.CowShopPetRankExp)
                                .Assembler(BonusIDEnum::PETRANKEXP)
                                .Expedition(Expedition::PetRankExp)
                                .Event(15, 1.01)
@@ -59,20 +59,20 @@ void BonusesFunction::PetRankExpCalc() {
 void BonusesFunction::PetDamageCalc() {
   PD.PetDamageBonusesBD = Product(GM)
                               .Page3(PD.REP3PetDmgLevel)
-                              .SoulItem(PD.SoulProteinShake)
+                              .SoulItem(&PlayerData::SoulProteinShake)
                               .AscensionPower(8, 1.05)
-                              .Reincarnation(9500, 0.0001, 0.000005, 1.0002)
+                              .Reincarnation(LevelBonuses::PetDamage)
                               .AscensionLevels(8, 0.25)
-                              .Levels(0.05, PD.ExpeShopPetDamageLevel)
+                              .Levels(Steps::ExpeShopPetDamage)
                               .Equipment(EquipmentBonus::PET_DMG)
                               .Combos(Pet::Combo::PetDamage)
                               .Card(BonusIDEnum::PETDMG)
-                              .Power(1.01, PD.CowShopPetDamageBonus)
+                              .ResidueShop(PD.CowShopPetDamageBonus)
                               .Assembler(BonusIDEnum::PETDMG)
                               .Event(25, 1.002)
                               .Milk(BoostID::PetDmg)
                               .Building(Building::PetDamage)
-                              .Evolution(0.1, PD.SPPetDmg, PD.SKPOPetDmg)
+                              .Evolution(&PlayerData::SPPetDmg)
                               .SubClass(PortalBonus::PetExpDmg)
                               .Gem(BonusIDEnum::PETDMG)
                               .ToTheSubClass(PortalBonus::PetExpDmg);
@@ -80,17 +80,17 @@ void BonusesFunction::PetDamageCalc() {
 
 void BonusesFunction::ExpeditionResourceRewardCalc() {
   PD.ExpeditionResourceBonuses =
-      Product<double>(GM).SoulItem(PD.SoulGoldenClover).Combos(Pet::Combo::ExpeditionRewards);
+      Product<double>(GM).SoulItem(&PlayerData::SoulGoldenClover).Combos(Pet::Combo::ExpeditionRewards);
 }
 
 void BonusesFunction::ExpeditionTokenBonusesCalc() {
   PD.ExpeditionTokenBonuses = Product<double>(GM)
-                                  .Levels(0.05, PD.CowShopExpeditionToken)
-                                  .Levels(0.05, Bought(PD, Unique::ExpeditionTokens))
+                                  .Levels(Steps::CowShopExpeditionToken)
+                                  .Levels(Steps::UniqueExpeditionTokens)
                                   .Assembler(BonusIDEnum::EXPETOKEN)
-                                  .Levels(0.02, PD.WAPExpeditionToken)
+                                  .Levels(Steps::WAPExpeditionToken)
                                   .Building(Building::Tokens)
-                                  .Levels(0.01 * PD.SPExpeToken, 1 + 0.01 * PD.SKPOExpeToken)
+                                  .Times(1 + EvolutionShare(PD, &PlayerData::SPExpeToken))
                                   .PortalShopLine(PortalShop::ExpoCoins)
                                   .Generator(Transcendence::EXPOTOKEN)
                                   .Gem(BonusIDEnum::EXPETOKEN);
@@ -98,17 +98,17 @@ void BonusesFunction::ExpeditionTokenBonusesCalc() {
 
 void BonusesFunction::CardPowerCalc() {
   PD.CardPowerBonusesBD = Product(GM, Product<double>(GM)
-                                          .SoulItem(PD.SoulPremiumBooster)
-                                          .Reincarnation(14000, 0.000025, 0.00000125, 1.0002))
+                                          .SoulItem(&PlayerData::SoulPremiumBooster)
+                                          .Reincarnation(LevelBonuses::CardPower))
                               .Page3(PD.REP3CardPowerLevel)
                               .Ascension(11, 0.25)
                               .Pets(BonusIDEnum::CARDPOWERB)
                               .Expedition(Expedition::CardPower)
                               .Equipment(EquipmentBonus::CARD_POWER)
-                              .Power(1.01, PD.CowShopCardPowerBonus)
+                              .ResidueShop(PD.CowShopCardPowerBonus)
                               .Assembler(BonusIDEnum::CARDPOWERB)
                               .Event(20, 1.0005)
-                              .Evolution(0.05, PD.SPCardPow, PD.SKPOCardPow)
+                              .Evolution(&PlayerData::SPCardPow)
                               .SubClassTalent(BonusIDEnum::CARDPOWERB)
                               .SubClass(PortalBonus::CardPow)
                               .SubClassTalent(BonusIDEnum::RANCHERSPECIAL)
@@ -117,24 +117,26 @@ void BonusesFunction::CardPowerCalc() {
 }
 
 void BonusesFunction::CardExpCalc() {
-  PD.CardExpBonusesBD = Product(GM, Product<double>(GM).SoulItem(PD.SoulCardProGuide).Ascension(11, 0.25))
-                            .Pets(BonusIDEnum::CARDEXPB)
-                            .Equipment(EquipmentBonus::CARD_EXP)
-                            .Expedition(Expedition::CardExp)
-                            .Power(1.01, PD.CowShopCardExp)
-                            .Assembler(BonusIDEnum::CARDEXPB)
-                            .Event(15, 1.005)
-                            .SubClassTalent(BonusIDEnum::CARDEXPB)
-                            .SubClass(PortalBonus::CardExp)
-                            .Gem(BonusIDEnum::CARDEXPB)
-                            .ToTheSubClass(PortalBonus::CardExp);
+  PD.CardExpBonusesBD =
+      Product(GM, Product<double>(GM).SoulItem(&PlayerData::SoulCardProGuide).Ascension(11, 0.25))
+          .Pets(BonusIDEnum::CARDEXPB)
+          .Equipment(EquipmentBonus::CARD_EXP)
+          .Expedition(Expedition::CardExp)
+          .ResidueShop(PD.CowShopCardExp)
+          .Assembler(BonusIDEnum::CARDEXPB)
+          .Event(15, 1.005)
+          .SubClassTalent(BonusIDEnum::CARDEXPB)
+          .SubClass(PortalBonus::CardExp)
+          .Gem(BonusIDEnum::CARDEXPB)
+          .ToTheSubClass(PortalBonus::CardExp);
 }
 
 // Two of the levels make a charge keep more of a card's power for good, and less for now.
 void BonusesFunction::ChargeTransfertPowerCalc() {
-  const double power = 0.025 + 0.0025 * (PD.ExpeShopChargeTransfertPowerLevel +
-                                         PD.CowShopChargeTransfertPower + PD.WAPChargeTransfertPower);
+  const double power =
+      0.025 + Steps::chargePower * (PD.ExpeShopChargeTransfertPowerLevel + PD.CowShopChargeTransfertPower +
+                                    PD.WAPChargeTransfertPower);
   const int levels = Bought(PD, Unique::CardPowerTransfer) + PD.ExpeShopCardPowerTransferReductionLevel;
-  PD.ChargeTransfertPowerTemp = power * Pow(0.9, levels);
-  PD.ChargeTransfertPowerPerma = power * Pow(1.1, levels);
+  PD.ChargeTransfertPowerTemp = power * Pow(1 - Steps::chargeKept, levels);
+  PD.ChargeTransfertPowerPerma = power * Pow(1 + Steps::chargeKept, levels);
 }

@@ -70,9 +70,9 @@ struct Side {
   double cowShop;
   int page3;
   int subClassTalent;
-  double upgrade, upgradePerk, perk;
-  LargeNumber worm;
-  int challengeDone;
+  double PlayerData::*upgrade;
+  double PlayerData::*perk;
+  LargeNumber PlayerData::*worm;
 };
 
 Side Attack(const PlayerData& PD) {
@@ -83,11 +83,9 @@ Side Attack(const PlayerData& PD) {
       .cowShop = PD.CowShopAttackBonus,
       .page3 = PD.REP3AttackLevel,
       .subClassTalent = BonusIDEnum::ATTACK,
-      .upgrade = PD.BattleUpgradeAttackLevel,
-      .upgradePerk = PD.PerkUpgradeAttackUpgradeLevel,
-      .perk = PD.PerkAtkLevel,
-      .worm = PD.WormAttackLevelBD,
-      .challengeDone = PD.Challenge5Done,
+      .upgrade = &PlayerData::BattleUpgradeAttackLevel,
+      .perk = &PlayerData::PerkAtkLevel,
+      .worm = &PlayerData::WormAttackLevelBD,
   };
 }
 
@@ -99,40 +97,34 @@ Side Health(const PlayerData& PD) {
       .cowShop = PD.CowShopHPBonus,
       .page3 = PD.REP3HPLevel,
       .subClassTalent = BonusIDEnum::HITPOINTS,
-      .upgrade = PD.BattleUpgradeHPLevel,
-      .upgradePerk = PD.PerkUpgradeHPRegenUpgradeLevel,
-      .perk = PD.PerkHPRegenLevel,
-      .worm = PD.WormHPRegenLevelBD,
-      .challengeDone = PD.Challenge6Done,
+      .upgrade = &PlayerData::BattleUpgradeHPLevel,
+      .perk = &PlayerData::PerkHPRegenLevel,
+      .worm = &PlayerData::WormHPRegenLevelBD,
   };
 }
 
 // What potatoes, skulls and worms buy.
 void Purchases(Product<>& product, const Side& side) {
-  product.Upgrade(side.upgrade, 0.02, side.upgradePerk, 0.05, 2.5e9)
-      .Perk(side.perk, 0.02, 1e8)
-      .Worm(side.worm, 0.001 + 0.001 * side.challengeDone);
+  product.Upgrade(side.upgrade, 2.5e9).Perk(side.perk, 1e8).Worm(side.worm);
 }
 
 void Strengthen(Product<>& product, const GameManager& GM, const Side& side) {
   const PlayerData& PD = GM.PD;
-  const double reincarnations = PD.ReincarnationLevel;
   product.Levels(0.005, PD.ACUTotalToken)
       .Levels(0.05, PD.Class1Talent1)
       .Levels(0.25, side.classTalent)
-      .Levels(reincarnations * (0.02 + 0.001 * PD.AscensionCount),
-              Pow(1.0005, Max(0, Min(reincarnations, 3000))))
+      .Reincarnation(LevelBonuses::Strength)
       .WhackBuff(side.whackBuff)
       .Milk(side.boost)
-      .Power(1.01, side.cowShop)
+      .ResidueShop(side.cowShop)
       .Potion(PD.SoulPotionAtkHPBonus)
-      .ReincarnationPoints(PD.ReinPtsUpAtkHPLevel, 1'000'000, 150, 344)
+      .ReincarnationPoints(PD.ReinPtsUpAtkHPLevel, pointsToStrength)
       .AscensionPower(0, 1.1)
       .AscensionLevels(0, 0.5)
       .Page3(side.page3)
       .Times(Pow(Min(1.1, 1 + 0.01 * PD.AscensionCount), PD.ACUPetCaptured))
       .Expedition(Expedition::AttackHP)
-      .Power(1.05, PD.ExpeShopAttackHPLevel)
+      .Power(Steps::ExpeShopAttackHP)
       .Card(BonusIDEnum::ATTACKHP)
       .Times(GM.PS->EventFactor())
       .SubClassTalent(side.subClassTalent);
@@ -231,7 +223,7 @@ void PlayerStats::Compute(Attribute attribute) {
 LargeNumber PlayerStats::Term(Attribute attribute) const {
   const AttributeRow& row = attributes[attribute];
   const double nodes =
-      Talents::Strengthened(PD, row.nodes, PD.NodeBaseStatsBonuses * (2 * Talents::Levels(PD, row.nodes)));
+      Talents::Strengthened(PD, row.nodes, PD.NodeBaseStatsBonuses * Talents::Given(PD, row.nodes));
   return PD.*row.current * (nodes + 5);
 }
 
@@ -290,9 +282,10 @@ double PlayerStats::EventFactor() const {
 }
 
 void PlayerStats::PlayerAttackSpeed() {
-  PD.PlayerAttackSpeed = Evolution::SkullPowder(PD) ? 1e50
-                                                    : (2 + 0.05 * PD.PerkAttackSpeedLevel) *
-                                                          (1 + Pet::ComboBonus(PD, Pet::Combo::AttackSpeed));
+  PD.PlayerAttackSpeed = Evolution::SkullPowder(PD)
+                             ? 1e50
+                             : (Steps::baseAttackSpeed + Steps::attackSpeed * PD.PerkAttackSpeedLevel) *
+                                   (1 + Pet::ComboBonus(PD, Pet::Combo::AttackSpeed));
 }
 
 // Levels
@@ -357,13 +350,13 @@ constexpr double skullsGone = 1e300;
 }  // namespace
 
 void PlayerStats::PlayerCriticalDmg() {
-  PD.PlayerCritDmgBD = 1.5 + 0.3 * Talents::Levels(PD, Talents::CritDmg);
+  PD.PlayerCritDmgBD = 1.5 + Talents::critDamage * Talents::Levels(PD, Talents::CritDmg);
 }
 
 void PlayerStats::PlayerCriticalChance() {
   PD.PlayerCritChanceBD = Product(GM, Term(DEX) / 30 + Term(LCK) / 150 + 2.5)
                               .PerkPower(PD.PerkCriticalChanceLevel, 1.05, skullsGone)
-                              .Worm(PD.WormCritChanceLevelBD, 0.001)
+                              .Worm(&PlayerData::WormCritChanceLevelBD)
                               .Levels(0.2, PD.Class1Talent1)
                               .Levels(1, PD.Class4Talent1)
                               .Times(PD.SkullsUpgradeBonusesBD);
@@ -378,7 +371,7 @@ LargeNumber PlayerStats::CriticalChanceAfter(int levels) const {
 void PlayerStats::PlayerEvadeChance() {
   PD.PlayerEvadeChanceBD = Product(GM, Term(AGI) / 30 + Term(LCK) / 150 + 2.5)
                                .PerkPower(PD.PerkEvadeChanceLevel, 1.05, skullsGone)
-                               .Worm(PD.WormEvadeChanceLevelBD, 0.001)
+                               .Worm(&PlayerData::WormEvadeChanceLevelBD)
                                .Levels(0.2, PD.Class1Talent1)
                                .Levels(1, PD.Class5Talent1)
                                .Times(PD.SkullsUpgradeBonusesBD);
@@ -394,13 +387,13 @@ LargeNumber PlayerStats::EvadeChanceAfter(int levels) const {
 LargeNumber PlayerStats::DropFactors(LargeNumber base, double scale) const {
   return Product(GM, base)
       .PerkPower(PD.PerkDropChanceLevel, 1.1, skullsGone)
-      .Worm(PD.WormDropChanceLevelBD, 0.001)
+      .Worm(&PlayerData::WormDropChanceLevelBD)
       .Levels(0.05, PD.Class1Talent1)
       .Levels(0.25, PD.Class6Talent1)
-      .Nodes(0.25, Talents::DropBonusesChance)
+      .Nodes(Talents::DropBonusesChance)
       .Levels(0.5, PD.Challenge1Done)
       .Times(scale)
-      .Levels(0.15, PD.PathDropItemRatingBonus)
+      .Levels(Steps::PathDropItemRatingBonus)
       .Times(PD.SkullsUpgradeBonusesBD);
 }
 
@@ -427,7 +420,7 @@ void PlayerStats::ClickSpeed(float seconds) {
   if (pointerDown && AutoSpeedBonus < mostSpeedBonus && PD.GameOver == 0) AutoSpeedBonus += 0.02f;
   pointerDown = false;
 
-  AutoSpeedBonus -= seconds / (speedBonusDecay * (1 + 0.2f * PD.WAPClickSpeedDecreaseSlower) *
+  AutoSpeedBonus -= seconds / (speedBonusDecay * (1 + Steps::WAPClickSpeedDecreaseSlower(PD)) *
                                (1 + 4.0f * PD.SoulClickSpeedDecreaseSlower));
   const bool lost = PD.GameOver == 1 && PD.WAPClickSpeedPerma == 0;
   if (AutoSpeedBonus < 1 || lost) AutoSpeedBonus = 1;
@@ -442,5 +435,5 @@ QString PlayerStats::SpeedBonusMulti() const {
 }
 
 QString PlayerStats::FEDesc() const {
-  return Text("PlayerStats.FEDesc", Form::Numb(1'000'000, 3, 2, 0, 3));
+  return Text("PlayerStats.FEDesc", Form::Numb(1'000'000, Form::brief));
 }

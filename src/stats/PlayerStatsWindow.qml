@@ -12,15 +12,11 @@ WindowFrame {
     title: qsTrId("OpenCloseFeature.PlayerStats")
     icon: "icon/stats"
 
-    Rectangle {
+    Panel {
         id: portrait
 
         width: 320
         height: parent.height
-        radius: Theme.corner
-        color: Theme.cream
-        border.color: Theme.sand
-        border.width: 3
 
         Picture {
             id: farmer
@@ -36,7 +32,7 @@ WindowFrame {
 
             x: 14
             anchors.bottom: description.top
-            anchors.bottomMargin: 6
+            anchors.bottomMargin: Theme.gap / 2
             width: parent.width - 28
             height: 34
             fill: Theme.butter
@@ -86,11 +82,10 @@ WindowFrame {
                     border.color: Theme.sand
                     border.width: 2
                 }
-                Picture {
+                Icon {
                     x: 12
                     anchors.verticalCenter: parent.verticalCenter
                     width: stat.side
-                    height: width
                     art: frame.stats[4 * stat.index]
                 }
                 Words {
@@ -103,12 +98,11 @@ WindowFrame {
                     minimumPixelSize: 13
                     text: frame.stats[4 * stat.index + 1]
                 }
-                Words {
+                OneLine {
                     x: stat.side + 22
                     y: parent.height / 2
                     width: parent.width - x - 10
                     height: parent.height / 2 - 8
-                    wrapMode: Text.NoWrap
                     strong: true
                     text: frame.stats[4 * stat.index + 2]
                 }

@@ -12,16 +12,17 @@
 #include "ExpeditionMain.h"
 #include "GrasshopperMain.h"
 #include "Inventory2Main.h"
+#include "LevelBonuses.h"
 #include "MilkBoosts.h"
 #include "PetMain.h"
 #include "PortalMain.h"
 #include "PortalShop.h"
 #include "SoulMain.h"
+#include "Steps.h"
 #include "TalentHandler.h"
-#include "TalentTree.h"
+#include "TalentSteps.h"
 #include "TownMain.h"
 #include "Transcendence.h"
-#include "UniqueUpgrades.h"
 
 // A formula, written as the list of its factors: one call for each, in the order in which they apply. Every
 // form of factor that the formulas share has its name here.
@@ -47,6 +48,8 @@ class Product {
     return *this;
   }
   Product& Levels(double step, double levels) { return Times(1 + step * levels); }
+  Product& Levels(LevelStep<double> step) { return Times(1 + step(PD)); }
+  Product& Power(LevelStep<double> step) { return Power(step.Factor(), step.level(PD)); }
   Product& Power(double base, double levels) {
     if constexpr (std::is_same_v<Number, double>) {
       return Times(Pow(base, levels));
@@ -56,15 +59,14 @@ class Product {
   }
 
   // Bought with potatoes and with skulls; each gives a constant once its currency is gone.
-  Product& Upgrade(double level, double step, double perk, double perkStep, double evolved = 1) {
+  Product& Upgrade(double PlayerData::*level, double evolved = 1) {
     if (Evolution::SweetPotatoes(PD)) return Times(evolved);
-    const LargeNumber boost = 1 + perkStep * perk * PD.SkullsUpgradeBonusesBD;
-    return Times(1 + step * level * boost * PD.DediradiUpgradeBonusesBD);
+    const LargeNumber boost = 1 + UpgradeBoost(PD, level) * PD.SkullsUpgradeBonusesBD;
+    return Times(1 + UpgradeStep(level) * PD.*level * boost * PD.DediradiUpgradeBonusesBD);
   }
-  Product& Upgrade(double level, double step, double evolved) { return Upgrade(level, step, 0, 0, evolved); }
-  Product& Perk(double level, double step, double evolved) {
+  Product& Perk(double PlayerData::*level, double evolved) {
     if (Evolution::SkullPowder(PD)) return Times(evolved);
-    return Times(1 + step * level * PD.SkullsUpgradeBonusesBD);
+    return Times(1 + PerkStep(level) * PD.*level * PD.SkullsUpgradeBonusesBD);
   }
 
   Product& PerkPower(double level, double base, double evolved) {
@@ -72,36 +74,27 @@ class Product {
   }
 
   // The skill of a class, while it runs.
-  Product& ClassSkill(double step, int nodes, int skillOn) {
-    return Times(Max(1, (1 + step * nodes) * skillOn));
-  }
+  Product& ClassSkill(int job, int skillOn) { return Times(skillOn ? 1 + Talents::SkillBonus(PD, job) : 1); }
 
   // Of the talent tree.
-  Product& Nodes(double step, Talents::Stat stat) {
-    return Levels(step, Talents::Strengthened(PD, stat, Talents::Levels(PD, stat)));
+  Product& Nodes(Talents::Stat stat) {
+    return Levels(Talents::Step(stat), Talents::Strengthened(PD, stat, Talents::Levels(PD, stat)));
   }
 
-  Product& Reincarnation(double start, double step, double ascensionStep, double growth) {
-    const double levels = Max(0, PD.ReincarnationLevel - start);
-    return Levels(levels * (step + ascensionStep * PD.AscensionCount),
-                  Pow(growth, Min(Max(PD.ReincarnationLevel - (start + 1), 0), 3000)));
+  Product& Reincarnation(const LevelBonus& bonus) {
+    return Times(1 + bonus.Share(PD, PD.ReincarnationLevel));
   }
-  Product& ReincarnationPoints(int level, double cap, double offset, double shift) {
+  Product& ReincarnationPoints(int level, const PointsBonus& bonus) {
     if (level == 0) return *this;
-    const LargeNumber points = PD.ReincarnationPointTotalBD - offset;
+    const LargeNumber points = PD.ReincarnationPointTotalBD - bonus.threshold;
     const LargeNumber percent = Max(0, Pow(BD(1.01), Min(2000, points)) - 1) * 100;
-    Times(1 + Min(cap, percent) / 100);
-    return Times(Max(1, Pow(BD(1.01), Log(Max(1, points), 1.02) - shift)));
+    Times(1 + Min(bonus.cap, percent) / 100);
+    return Times(Max(1, Pow(BD(1.01), Log(Max(1, points), 1.02) - bonus.shift)));
   }
   // The third page of the reincarnation shop.
-  Product& Page3(int level) {
-    const int all = PD.REP3UpgradeAllLevel;
-    return Times(1 + 0.02 * level * (1 + 0.01 * all) * Pow(BD(1.01 + 0.0001 * all), level));
-  }
+  Product& Page3(int level) { return Times(1 + Page3Share(PD, level)); }
   // The sweet-potato shop, strengthened by the skull-powder shop.
-  Product& Evolution(double step, int sweetPotato, int skullPowder) {
-    return Power(1 + step * (1 + 0.02 * skullPowder), sweetPotato);
-  }
+  Product& Evolution(int32_t PlayerData::*level) { return Power(1 + EvolutionStep(PD, level), PD.*level); }
 
   Product& Ascension(int after, double step) {
     return AscensionPower(after, 1.05).AscensionLevels(after, step);
@@ -109,11 +102,17 @@ class Product {
   Product& AscensionPower(int after, double base) { return Power(base, Max(0, PD.AscensionCount - after)); }
   Product& AscensionLevels(int after, double step) { return Levels(step, Max(0, PD.AscensionCount - after)); }
 
+  Product& ResidueShop(double level) { return Power(1 + Steps::residueEndless, level); }
   Product& Milk(BoostID boost) { return Times(BoostFactor(PD, boost)); }
-  Product& Worm(LargeNumber level, double step) { return Levels(step, ToDouble(level)); }
+  Product& Worm(LargeNumber PlayerData::*level) {
+    return Levels(ConfectionStep(PD, level), ToDouble(PD.*level));
+  }
   Product& WhackBuff(float bonus) { return Times(1 + bonus); }
   Product& Potion(double bonus) { return Times(1 + bonus); }
-  Product& SoulItem(int level, double base = 1.25) { return Power(base, SoulLevel(level)); }
+  Product& SoulItem(int32_t PlayerData::*level) {
+    const auto [step, linear] = SoulStepOf(PD, level);
+    return linear ? Levels(step, PD.*level) : Power(1 + step, SoulLevel(PD.*level));
+  }
   Product& Event(int asc, double baseExp) { return Times(GM.BOF->EventMulti(asc, baseExp)); }
 
   Product& Equipment(int kind) { return Times(1 + GM.E2M->GetEquipmentBonus(kind)); }

@@ -5,15 +5,15 @@
 // Reincarnation and the whack game.
 
 void BonusesFunction::ReincarnationBonusCalc() {
-  const double base = (1 + 0.25 * Talents::Levels(PD, Talents::ReincarnationBonus)) *
-                      (1 + 0.1 * PD.ReincNodeBonusLevel) * (PD.Challenge8Done + 1);
+  const double base = (1 + Talents::Given(PD, Talents::ReincarnationBonus)) *
+                      (1 + Steps::ReincNodeBonus(PD)) * (PD.Challenge8Done + 1);
   PD.ReincarnationBonusesBD = Product(GM, base)
                                   .Equipment(EquipmentBonus::REINCARNATION_EXP)
-                                  .Upgrade(PD.BattleReincarnationExpBonusLevel, 0.01, 1200)
-                                  .Worm(PD.WormReincarnationBonusLevelBD, 0.0005)
-                                  .Levels(0.25, PD.SoulPhoenix)
-                                  .Perk(PD.PerkReincarnationExpLevel, 0.01, 1'000'000)
-                                  .Power(1.01, PD.CowShopReincarnationBonus)
+                                  .Upgrade(&PlayerData::BattleReincarnationExpBonusLevel, 1200)
+                                  .Worm(&PlayerData::WormReincarnationBonusLevelBD)
+                                  .SoulItem(&PlayerData::SoulPhoenix)
+                                  .Perk(&PlayerData::PerkReincarnationExpLevel, 1'000'000)
+                                  .ResidueShop(PD.CowShopReincarnationBonus)
                                   .Pets(BonusIDEnum::REINCARNATIONEXP)
                                   .Expedition(Expedition::ReincarnationExp)
                                   .Card(BonusIDEnum::REINCARNATIONEXP)
@@ -26,16 +26,16 @@ void BonusesFunction::ReincarnationBonusCalc() {
 
 void BonusesFunction::ReincarnationPtsBonusCalc() {
   PD.ReincPtsBonusesBD = Product(GM)
-                             .Upgrade(PD.BattleReincPtsBonusLevel, 0.001, 82)
-                             .Power(1.01, PD.CowShopReincPtsBonus)
-                             .Worm(PD.WormReincPtsBonusLevelBD, 0.0005)
-                             .Levels(0.01, PD.WAPReincPtsBonus)
+                             .Upgrade(&PlayerData::BattleReincPtsBonusLevel, 82)
+                             .ResidueShop(PD.CowShopReincPtsBonus)
+                             .Levels(0.0005, ToDouble(PD.WormReincPtsBonusLevelBD))  // no window sells it
+                             .Levels(Steps::WAPReincPtsBonus)
                              .Assembler(BonusIDEnum::REINCPOINT)
                              .Expedition(Expedition::ReincarnationPoints)
                              .Event(25, 1.005)
-                             .Levels(0.1, Bought(PD, Unique::ReincarnationPoints))
+                             .Levels(Steps::UniqueReincarnationPoints)
                              .Building(Building::ReincarnationPoints)
-                             .Evolution(0.25, PD.SPReincPoint, PD.SKPOReincPoint);
+                             .Evolution(&PlayerData::SPReincPoint);
   GM.RCM->CalculateCurrentReincarnationPoint();
 }
 
@@ -60,14 +60,14 @@ void BonusesFunction::TimerReincarnationBonusCalc() {
 void BonusesFunction::WhackScoreCalc() {
   PD.WhackScoreBonusesBD = Product(GM, 1 + 0.5 * PD.Challenge2Done)
                                .Equipment(EquipmentBonus::WHACK_SCORE)
-                               .Power(1.05, PD.CowShopWhackScore)
+                               .Power(Steps::CowShopWhackScore)
                                .Ascension(5, 0.25)
                                .Page3(PD.REP3WhackScoreLevel)
-                               .Perk(PD.PerkWhackScoreLevel, 0.01, 1'000'000)
-                               .Worm(PD.WormWhackScoreLevelBD, 0.001)
-                               .SoulItem(PD.SoulSmashThemAll)
+                               .Perk(&PlayerData::PerkWhackScoreLevel, 1'000'000)
+                               .Worm(&PlayerData::WormWhackScoreLevelBD)
+                               .SoulItem(&PlayerData::SoulSmashThemAll)
                                .Milk(BoostID::Whack)
-                               .Reincarnation(6500, 0.0005, 0.000025, 1.00025)
+                               .Reincarnation(LevelBonuses::WhackScore)
                                .Pets(BonusIDEnum::WHACKSCORE)
                                .Expedition(Expedition::WhackScore)
                                .Card(BonusIDEnum::WHACKSCORE)
@@ -78,6 +78,5 @@ void BonusesFunction::WhackScoreCalc() {
 }
 
 void BonusesFunction::WhackDurationCalc() {
-  PD.WhackTimerBonuses =
-      (1 + Pet::ComboBonus(PD, Pet::Combo::WhackBuffs)) * (1 + 0.2f * PD.BuffDurationLevel);
+  PD.WhackTimerBonuses = (1 + Pet::ComboBonus(PD, Pet::Combo::WhackBuffs)) * (1 + Steps::BuffDuration(PD));
 }

@@ -5,17 +5,17 @@
 
 void BonusesFunction::MiningPowerCalc() {
   PD.MiningPowerBonuses = Product(GM)
-                              .Power(1.02, PD.GlobalMinerUpgradeLevel[MinerMain::AllPower])
+                              .Power(1 + Steps::allMiners, PD.GlobalMinerUpgradeLevel[MinerMain::AllPower])
                               .AscensionPower(15, 1.02)
                               .AscensionLevels(15, 0.1)
                               .Expedition(Expedition::MiningPower)
                               .Equipment(EquipmentBonus::MINING_POWER)
                               .Card(BonusIDEnum::MININGPOWER)
-                              .SoulItem(PD.SoulDriller)
+                              .SoulItem(&PlayerData::SoulDriller)
                               .Potion(PD.SoulPotionMineralMinerBonus)
                               .Pets(BonusIDEnum::MININGPOWER)
                               .Assembler(BonusIDEnum::MININGPOWER)
-                              .Evolution(0.25, PD.SPMiningPow, PD.SKPOMiningPow)
+                              .Evolution(&PlayerData::SPMiningPow)
                               .SubClass(PortalBonus::MinerPow)
                               .Gem(BonusIDEnum::MININGPOWER)
                               .ToTheSubClass(PortalBonus::MinerPow);
@@ -24,13 +24,13 @@ void BonusesFunction::MiningPowerCalc() {
 
 void BonusesFunction::MiningExpCalc() {
   PD.MiningExpBonuses = Product(GM)
-                            .Power(1.02, PD.GlobalMinerUpgradeLevel[MinerMain::AllExp])
+                            .Power(1 + Steps::allMiners, PD.GlobalMinerUpgradeLevel[MinerMain::AllExp])
                             .AscensionPower(13, 1.02)
                             .AscensionLevels(13, 0.1)
                             .Expedition(Expedition::MiningExp)
                             .Equipment(EquipmentBonus::MINING_EXP)
                             .Card(BonusIDEnum::MININGEXP)
-                            .SoulItem(PD.SoulMiningGloves)
+                            .SoulItem(&PlayerData::SoulMiningGloves)
                             .Pets(BonusIDEnum::MININGEXP)
                             .Assembler(BonusIDEnum::MININGEXP)
                             .SubClass(PortalBonus::MinerExp)
@@ -39,43 +39,44 @@ void BonusesFunction::MiningExpCalc() {
 }
 
 void BonusesFunction::OutpostMineralQuantityCalc() {
-  PD.OutpostMineralQuantityBonuses = Product(GM)
-                                         .Power(1.02, PD.GlobalMinerUpgradeLevel[MinerMain::Quantity])
-                                         .Equipment(EquipmentBonus::OUTPOST_MINERAL_QTY)
-                                         .AscensionLevels(18, 0.05)
-                                         .PortalShopLine(PortalShop::OutpostResourceAmount)
-                                         .Expedition(Expedition::Minerals);
+  PD.OutpostMineralQuantityBonuses =
+      Product(GM)
+          .Power(1 + Steps::allMiners, PD.GlobalMinerUpgradeLevel[MinerMain::Quantity])
+          .Equipment(EquipmentBonus::OUTPOST_MINERAL_QTY)
+          .AscensionLevels(18, 0.05)
+          .PortalShopLine(PortalShop::OutpostResourceAmount)
+          .Expedition(Expedition::Minerals);
   // Trade follows the best there ever was.
   PD.OutpostMineralQtyBonusTrade = Max(PD.OutpostMineralQtyBonusTrade, PD.OutpostMineralQuantityBonuses);
 }
 
 void BonusesFunction::OutpostDropChance() {
-  PD.OutpostDropChanceR = 1 + 0.01f * PD.WAPOutpostChance + 0.01f * PD.ExpeShopOutpostChanceLevel +
-                          0.05f * Bought(PD, Unique::OutpostChance);
+  PD.OutpostDropChanceR =
+      1 + Steps::WAPOutpostChance(PD) + Steps::ExpeShopOutpostChance(PD) + Steps::UniqueOutpostChance(PD);
 }
 
 void BonusesFunction::MinerUpgradePriceReductionCalc() {
-  PD.MinerUpgradePriceReductionBonuses =
-      Product(GM).AscensionPower(17, 0.9).Power(0.98, PD.GlobalMinerUpgradeLevel[MinerMain::Prices]);
+  PD.MinerUpgradePriceReductionBonuses = Product(GM).AscensionPower(17, 0.9).Power(
+      1 - Steps::allMiners, PD.GlobalMinerUpgradeLevel[MinerMain::Prices]);
 }
 
 void BonusesFunction::MineralTypeChanceCalc() {
   PD.MineralTypeChanceBonuses = Product<double>(GM)
                                     .Combos(Pet::Combo::RareMinerals)
-                                    .Power(1.05, Bought(PD, Unique::MineralChance))
-                                    .Levels(0.05, PD.WAPOutpostMineralChance)
-                                    .SoulItem(PD.SoulMagnifyingGlass, 1.1)
-                                    .Levels(0.05, PD.ExpeShopOutpostMineralChanceLevel)
+                                    .Power(Steps::UniqueMineralChance)
+                                    .Levels(Steps::WAPOutpostMineralChance)
+                                    .SoulItem(&PlayerData::SoulMagnifyingGlass)
+                                    .Levels(Steps::ExpeShopOutpostMineralChance)
                                     .PortalShopLine(PortalShop::OutpostRarity);
 }
 
 void BonusesFunction::TownBuildFasterCalc() {
   PD.TownBuildFasterBonuses = Product<double>(GM)
                                   .Combos(Pet::Combo::BuildingSpeed)
-                                  .Power(1.1, Bought(PD, Unique::BuildingTime))
-                                  .Levels(0.02, PD.WAPBuildingTimeReduction)
-                                  .Levels(0.02, PD.ExpeShopBuildingTimeReductionLevel)
-                                  .SoulItem(PD.SoulCrane, 1.1)
+                                  .Power(Steps::UniqueBuildingTime)
+                                  .Levels(Steps::WAPBuildingTimeReduction)
+                                  .Levels(Steps::ExpeShopBuildingTimeReduction)
+                                  .SoulItem(&PlayerData::SoulCrane)
                                   .Potion(PD.SoulPotionBuildingRenownBonus)
                                   .Assembler(BonusIDEnum::BUILDINGSPEED)
                                   .PortalShopLine(PortalShop::TownBuildingTime)
@@ -85,19 +86,19 @@ void BonusesFunction::TownBuildFasterCalc() {
 void BonusesFunction::OutpostLevelCalc() {
   PD.OutpostLevelBonuses = PD.GlobalMinerUpgradeLevel[MinerMain::OutpostLevel] +
                            ToInt(GM.EXPM->GetExpeditionBonus(Expedition::OutpostLevels)) +
-                           2 * PD.ExpeShopOutpostLevelLevel +
-                           ToInt((1 + 0.01 * PD.SKPOOutpostLevel) * 5 * PD.SPOutpostLevel);
+                           Steps::ExpeShopOutpostLevel(PD) +
+                           ToInt(EvolutionStep(PD, &PlayerData::SPOutpostLevel) * PD.SPOutpostLevel);
 }
 
 void BonusesFunction::TownRenownBonusCalc() {
   PD.TownRenownBonuses = Product<double>(GM)
-                             .Levels(0.05, PD.WAPTownRenownBonus)
-                             .Power(1.05, PD.ExpeShopTownRenownBonusLevel)
-                             .SoulItem(PD.SoulAdsBanner)
+                             .Levels(Steps::WAPTownRenownBonus)
+                             .Power(Steps::ExpeShopTownRenownBonus)
+                             .SoulItem(&PlayerData::SoulAdsBanner)
                              .Potion(PD.SoulPotionBuildingRenownBonus)
                              .Assembler(BonusIDEnum::RENOWNBONUS)
                              .Equipment(EquipmentBonus::RENOWN_BONUS)
-                             .Evolution(0.02, PD.SPRenownExp, PD.SKPORenownExp)
+                             .Evolution(&PlayerData::SPRenownExp)
                              .Pets(BonusIDEnum::RENOWNBONUS)
                              .Expedition(Expedition::Renown)
                              .SubClassTalent(BonusIDEnum::RENOWNBONUS)
@@ -113,7 +114,7 @@ void BonusesFunction::SubClassExpCalc() {
                          .Building(Building::SubclassExp)
                          .Card(BonusIDEnum::SUBCLASSEXP)
                          .Assembler(BonusIDEnum::SUBCLASSEXP)
-                         .SoulItem(PD.SoulOldTablette)
+                         .SoulItem(&PlayerData::SoulOldTablette)
                          .Potion(PD.SoulPotionSubClassSeedBonus)
                          .Equipment(EquipmentBonus::SUBCLASSEXP)
                          .SubClassTalent(BonusIDEnum::SUBCLASSEXP)
@@ -130,7 +131,7 @@ void BonusesFunction::SeedChunksCalc() {
                           .Building(Building::SeedChunks)
                           .Card(BonusIDEnum::SEEDCHUNKS)
                           .Assembler(BonusIDEnum::SEEDCHUNKS)
-                          .SoulItem(PD.SoulSeedDetector, 1.1)
+                          .SoulItem(&PlayerData::SoulSeedDetector)
                           .Potion(PD.SoulPotionSubClassSeedBonus)
                           .SubClassTalent(BonusIDEnum::SEEDCHUNKS)
                           .SubClassTalent(BonusIDEnum::HOERSPECIAL)

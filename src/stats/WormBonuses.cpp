@@ -9,7 +9,7 @@ namespace {
 
 // Whole worms or larvae from big nodes, strengthened by others.
 double FromNodes(const PlayerData& PD, Talents::Stat stat) {
-  return Talents::Strengthened(PD, stat, Talents::Levels(PD, stat));
+  return Talents::Strengthened(PD, stat, Talents::Given(PD, stat));
 }
 
 }  // namespace
@@ -33,12 +33,12 @@ void BonusesFunction::BreedingTimer() {
 }
 
 void BonusesFunction::WormChanceCalc() {
-  PD.WormChance =
-      Product<double>(GM)
-          .Nodes(0.1, Talents::WormChance)
-          .Times(Evolution::SweetPotatoes(PD) ? 100 : 1 + 0.005 * PD.BattleWormChanceLevel)
-          .Levels(0.1, PD.SoulLikeAWorm)
-          .ClassSkill(0.05, Talents::SkillLevel(PD, BattleMain::Harvester), GM.BAMA->HarvesterSkillOn);
+  const double upgrade = UpgradeStep(&PlayerData::BattleWormChanceLevel) * PD.BattleWormChanceLevel;
+  PD.WormChance = Product<double>(GM)
+                      .Nodes(Talents::WormChance)
+                      .Times(Evolution::SweetPotatoes(PD) ? 100 : 1 + upgrade)
+                      .SoulItem(&PlayerData::SoulLikeAWorm)
+                      .ClassSkill(BattleMain::Harvester, GM.BAMA->HarvesterSkillOn);
   PD.WormPityCounterTarget = Round(2.5 * 10000 / Min(10000, PD.WormChance));
 }
 
@@ -52,12 +52,12 @@ void BonusesFunction::WormQtyCalc() {
       Product(GM, Product<double>(GM, FromNodes(PD, Talents::WormPlus) + 1 + PD.ChallengeWormsBonus)
                       .Times(WormDifficultyFactor(PD.CurrentDifficulty, PD.CurrentArea))
                       .Power(2, PD.Challenge7Done)
-                      .Levels(0.15, PD.PathWormPoopBonus)
-                      .SoulItem(PD.SoulWormBag))
-          .Upgrade(PD.BattleWormQtyBonusLevel, 0.0025, 160)
+                      .Levels(Steps::PathWormPoopBonus)
+                      .SoulItem(&PlayerData::SoulWormBag))
+          .Upgrade(&PlayerData::BattleWormQtyBonusLevel, 160)
           .Equipment(EquipmentBonus::WORMDROP_BONUS)
-          .Perk(PD.PerkWormQtyLevel, 0.01, 30'000)
-          .Power(1.01, PD.CowShopWormQtyBonus)
+          .Perk(&PlayerData::PerkWormQtyLevel, 30'000)
+          .ResidueShop(PD.CowShopWormQtyBonus)
           .Milk(BoostID::WormsQty)
           .Pets(BonusIDEnum::WORMQTY)
           .Expedition(Expedition::WormQty)
@@ -71,36 +71,36 @@ void BonusesFunction::WormQtyCalc() {
 }
 
 void BonusesFunction::LarvaChanceCalc() {
-  PD.LarvaChance = (0.1 + 0.1 * PD.MoreLarvaChanceLevel) * (1 + 0.25 * PD.SoulLikeALarva);
+  PD.LarvaChance = (0.1 + Steps::MoreLarvaChance(PD)) *
+                   (1 + SoulStepOf(PD, &PlayerData::SoulLikeALarva).share * PD.SoulLikeALarva);
   PD.LarvaPityCounterTarget = Round(250 / PD.LarvaChance);
 }
 
 void BonusesFunction::LarvaEfficiencyCalc() {
-  PD.LarvaEfficiencyBonusBD =
-      Product(GM)
-          .Upgrade(PD.BattleLarvaEffLevel, 0.0075, 720)
-          .Levels(0.25, PD.CowShopLarvaEff)
-          .Levels(0.1, PD.AscensionCount >= 7 ? Talents::Levels(PD, Talents::LarvaPlus) : 0)
-          .Page3(PD.REP3LarvaEffLevel)
-          .Levels(0.02, PD.WAPLarvaEff)
-          .Equipment(EquipmentBonus::LARVA_EFF)
-          .Levels(2, PD.Challenge10Done)
-          .Pets(BonusIDEnum::LARVAEFF)
-          .Card(BonusIDEnum::LARVAEFF)
-          .Assembler(BonusIDEnum::LARVAEFF)
-          .SubClassTalent(BonusIDEnum::LARVAEFF)
-          .SubClass(PortalBonus::LarvaEff)
-          .Gem(BonusIDEnum::LARVAEFF)
-          .ToTheSubClass(PortalBonus::LarvaEff);
+  PD.LarvaEfficiencyBonusBD = Product(GM)
+                                  .Upgrade(&PlayerData::BattleLarvaEffLevel, 720)
+                                  .Levels(Steps::CowShopLarvaEff)
+                                  .Times(1 + Talents::Extension(PD, Talents::LarvaPlus))
+                                  .Page3(PD.REP3LarvaEffLevel)
+                                  .Levels(Steps::WAPLarvaEff)
+                                  .Equipment(EquipmentBonus::LARVA_EFF)
+                                  .Levels(2, PD.Challenge10Done)
+                                  .Pets(BonusIDEnum::LARVAEFF)
+                                  .Card(BonusIDEnum::LARVAEFF)
+                                  .Assembler(BonusIDEnum::LARVAEFF)
+                                  .SubClassTalent(BonusIDEnum::LARVAEFF)
+                                  .SubClass(PortalBonus::LarvaEff)
+                                  .Gem(BonusIDEnum::LARVAEFF)
+                                  .ToTheSubClass(PortalBonus::LarvaEff);
 }
 
 void BonusesFunction::LarvaQtyCalc() {
   const double base = (FromNodes(PD, Talents::LarvaPlus) + 1) * (PD.CowShopLarvaMulti + 1) *
-                      (1 + 0.15 * PD.PathLarvaResidueBonus);
+                      (1 + Steps::PathLarvaResidueBonus(PD));
   PD.LarvaQtyBonusBD = Product(GM, base)
-                           .Upgrade(PD.BattleLarvaQtyLevel, 0.0025, 230)
-                           .Levels(0.25, PD.CowShopLarvaQty)
-                           .SoulItem(PD.SoulLarvaBag)
+                           .Upgrade(&PlayerData::BattleLarvaQtyLevel, 230)
+                           .Levels(Steps::CowShopLarvaQty)
+                           .SoulItem(&PlayerData::SoulLarvaBag)
                            .Equipment(EquipmentBonus::LARVA_QTY)
                            .Milk(BoostID::LarvaQty)
                            .Pets(BonusIDEnum::LARVAQTY)
@@ -112,18 +112,17 @@ void BonusesFunction::LarvaQtyCalc() {
 
 void BonusesFunction::ConfeptionExpBonusCalc() {
   PD.ConfeptionExpBonusBD = Product(GM)
-                                .Nodes(0.1, Talents::ConfectionExp)
-                                .Upgrade(PD.BattleConfectionExpBonusLevel, 0.01,
-                                         PD.PerkUpgradeConfectionExpUpgradeLevel, 0.05, 7'000'000)
-                                .Perk(PD.PerkConfectionExpLevel, 0.02, 10'000'000)
+                                .Nodes(Talents::ConfectionExp)
+                                .Upgrade(&PlayerData::BattleConfectionExpBonusLevel, 7'000'000)
+                                .Perk(&PlayerData::PerkConfectionExpLevel, 10'000'000)
                                 .Equipment(EquipmentBonus::CONFECTION_EXP)
-                                .Reincarnation(100, 0.01, 0.0005, 1.0005)
+                                .Reincarnation(LevelBonuses::ConfectionExp)
                                 .WhackBuff(PD.WAPConfectionBonus)
-                                .Power(1.01, PD.CowShopConfectionBonus)
-                                .SoulItem(PD.SoulConfectionner)
+                                .ResidueShop(PD.CowShopConfectionBonus)
+                                .SoulItem(&PlayerData::SoulConfectionner)
                                 .Milk(BoostID::Confection)
                                 .Potion(PD.SoulPotionPerkConfectionBonus)
-                                .ReincarnationPoints(PD.ReinPtsUpSkullConfExpLevel, 250'000, 450, 336)
+                                .ReincarnationPoints(PD.ReinPtsUpSkullConfExpLevel, pointsToSkulls)
                                 .Ascension(3, 0.25)
                                 .Page3(PD.REP3ConfectionLevel)
                                 .Pets(BonusIDEnum::CONFECTIONEXP)
@@ -144,14 +143,14 @@ void BonusesFunction::PoopBonusCalc() {
                          .Equipment(EquipmentBonus::POOP_BONUS)
                          .WhackBuff(PD.WAPPoopBonus)
                          .Levels(1, PD.WormPoopQtyLevel)
-                         .Reincarnation(500, 0.005, 0.00025, 1.0005)
-                         .Upgrade(PD.BattlePoopBonusLevel, 0.02, 2400)
-                         .SoulItem(PD.SoulDiapper)
-                         .Levels(0.15, PD.PathWormPoopBonus)
+                         .Reincarnation(LevelBonuses::Poop)
+                         .Upgrade(&PlayerData::BattlePoopBonusLevel, 2400)
+                         .SoulItem(&PlayerData::SoulDiapper)
+                         .Levels(Steps::PathWormPoopBonus)
                          .Ascension(5, 0.25)
                          .Page3(PD.REP3PoopLevel)
                          .Potion(PD.SoulPotionPoopItemRatingBonus)
-                         .Power(1.01, PD.CowShopPoopBonus)
+                         .ResidueShop(PD.CowShopPoopBonus)
                          .Milk(BoostID::Poop)
                          .Pets(BonusIDEnum::POOPBONUS)
                          .Card(BonusIDEnum::POOPBONUS)

@@ -49,7 +49,7 @@ void BattleTalentLoadout::Prepare() {
 
 void BattleTalentLoadout::OpenTalentLoadoutWindow() {
   if (GM.BAT->LoadoutsLocked()) return OpenPopupBox(Text("BattleTalentLoadout.Locked"), 5);
-  GM.BAT->CloseEverything();
+  GM.BAT->Unselect();
   open = true;
 }
 
@@ -152,7 +152,7 @@ QString TalentLoadoutSlot::Name() const {
   return (PD.*Of(job).names)[place];
 }
 QString TalentLoadoutSlot::Points() const {
-  return Form::Numb((PD.*Of(job).points)[place], 6, 2, 0, 3);
+  return Form::Numb((PD.*Of(job).points)[place]);
 }
 bool TalentLoadoutSlot::Locked() const {
   return PD.TalentLoadoutUnlocked <= place;

@@ -14,7 +14,7 @@ WindowFrame {
         Tab {
             text: qsTrId("BattleTalents.Tree")
             selected: !Game.BAT.StatWindow && !Game.BATL.IsOpen
-            onClicked: Game.BAT.CloseEverything()
+            onClicked: Game.BAT.Unselect()
         },
         Tab {
             text: qsTrId("BattleTalents.Stats")
@@ -45,21 +45,19 @@ WindowFrame {
         height: 60
         radius: height / 2
 
-        Picture {
+        Icon {
             id: point
 
             x: Theme.gap
             anchors.verticalCenter: parent.verticalCenter
             width: 44
-            height: 44
             art: "icon/talents"
         }
-        Words {
+        OneLine {
             anchors.fill: parent
             anchors.leftMargin: 60
             anchors.rightMargin: Theme.corner
             horizontalAlignment: Text.AlignRight
-            wrapMode: Text.NoWrap
             strong: true
             text: Game.BAT.CurrentTalentPointsText
             onTextChanged: pop.restart()

@@ -24,7 +24,7 @@ BattleTalents::BattleTalents(GameManager& gm) : Manager(gm) {
 }
 
 void BattleTalents::Prepare() {
-  CloseEverything();
+  Unselect();
   viewZoom = AutoNode = 0;
   AutoNodeTimer = running;
   isMaxxed = false;
@@ -66,13 +66,13 @@ void BattleTalents::StampOnce(const Node& node) {
 
 void BattleTalents::Opened() {
   CalculateCurrentTalentPoints();
-  CloseEverything();
+  Unselect();
   filter = -1;
   lastMaxed = 0;
 }
 
 void BattleTalents::ClickNode(int id) {
-  if (id < 1 || id > lastID || NodeOf(id).Covered(PD)) return CloseEverything();
+  if (id < 1 || id > lastID || NodeOf(id).Covered(PD)) return Unselect();
   if (id == S(1)) PD.TalentFirstTimeArrow2 = 1;
   if (id == S(2)) PD.TalentFirstTimeArrow = 1;
   shownWithoutNode = Hint;
@@ -107,7 +107,7 @@ void BattleTalents::Spend(int levels) {
   emit changed();
 }
 
-void BattleTalents::CloseEverything() {
+void BattleTalents::Unselect() {
   currentTalent = 0;
   shownWithoutNode = Hint;
   GM.BATL->CloseLoadoutWindow();
@@ -115,7 +115,7 @@ void BattleTalents::CloseEverything() {
 }
 
 void BattleTalents::OpenStatsWindow() {
-  CloseEverything();
+  Unselect();
   shownWithoutNode = Stats;
 }
 
@@ -199,7 +199,7 @@ void BattleTalents::AutoSpendOnOff() {
   PD.AutoTalentSetting = !AutoSpendOn();
   AutoSpendOn() ? RestartReplay() : EndReplay();
   CalculateCurrentTalentPoints();
-  CloseEverything();
+  Unselect();
   shownWithoutNode = AutoHint;
 }
 
@@ -258,7 +258,8 @@ void BattleTalents::Ascend() {
 // What the window shows
 
 QString BattleTalents::CurrentTalentPointsText() const {
-  return Form::Numb(PD.CurrentTalentPoints, 4, 2, 0, 3) + '/' + Form::Numb(PD.TotalTalentPoints, 4, 2, 0, 3);
+  return Form::Numb(PD.CurrentTalentPoints, {.limit = 4}) + '/' +
+         Form::Numb(PD.TotalTalentPoints, {.limit = 4});
 }
 
 int BattleTalents::CurrentClass() const {

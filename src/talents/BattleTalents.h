@@ -74,7 +74,7 @@ class BattleTalents : public Manager {
   Q_INVOKABLE void ClickNode(int id);
   Q_INVOKABLE void ClickSpend();
   Q_INVOKABLE void ClickSpendMAX();
-  Q_INVOKABLE void CloseEverything();
+  Q_INVOKABLE void Unselect();
   Q_INVOKABLE void OpenStatsWindow();
   Q_INVOKABLE void ClickFilter(int stat);
   Q_INVOKABLE void OneClickBuyMaxOnOff();

@@ -20,7 +20,7 @@ RowLayout {
             Layout.fillWidth: true
             Layout.fillHeight: true
             clip: true
-            spacing: 6
+            spacing: Theme.gap / 2
             model: 6
             currentIndex: Game.BAT.CurrentClass - 1
             highlightMoveDuration: 0
@@ -49,7 +49,7 @@ RowLayout {
     ColumnLayout {
         Layout.fillWidth: false
         Layout.preferredWidth: page.sideWidth
-        spacing: 6
+        spacing: Theme.gap / 2
 
         InputField {
             objectName: "loadout name"
@@ -98,24 +98,22 @@ RowLayout {
         required property int index
         readonly property bool current: Game.BAT.CurrentClass === index + 1
 
-        spacing: 6
+        spacing: Theme.gap / 2
 
         Picture {
             Layout.preferredWidth: 80
             Layout.preferredHeight: 80
             art: "class/" + (row.index + 1)
 
-            Picture {
+            Icon {
                 visible: row.current
                 width: 32
-                height: 32
                 art: "icon/star"
             }
         }
-        Words {
+        OneLine {
             Layout.preferredWidth: 130
             Layout.preferredHeight: Theme.tap
-            wrapMode: Text.NoWrap
             minimumPixelSize: 13
             strong: row.current
             text: Game.BATL.Slots[2 * row.index].ClassName
@@ -139,13 +137,12 @@ RowLayout {
         name: slot.Locked ? qsTrId("TranslationOneTime.Locked") : slot.Name
         onClicked: slot.Click()
 
-        Words {
+        OneLine {
             visible: !button.slot.Locked
             x: Theme.corner
             y: 10
             width: parent.width - 2 * x
             height: 32
-            wrapMode: Text.NoWrap
             elide: Text.ElideRight
             strong: true
             text: button.slot.Name
@@ -157,12 +154,11 @@ RowLayout {
             currency: "icon/talents"
             price: button.slot.Points
         }
-        Picture {
+        Icon {
             visible: button.slot.IsTemplate
             x: parent.width - width - 10
             y: parent.height - height - 8
             width: 36
-            height: 36
             art: "icon/auto"
         }
         LockCover {

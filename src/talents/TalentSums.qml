@@ -34,13 +34,12 @@ Scroll {
                     radius: Theme.gap
                     color: sums.filters && Game.BAT.Filter === tile.index ? Theme.butter : Theme.cream
                     border.color: sums.filters ? Theme.ink : Theme.sand
-                    border.width: 3
+                    border.width: Theme.thinLine
                 }
-                Picture {
+                Icon {
                     x: 10
                     anchors.verticalCenter: parent.verticalCenter
                     width: 40
-                    height: 40
                     opacity: tile.modelData.Active ? 1 : 0.5
                     art: tile.modelData.Icon
                 }
@@ -49,18 +48,17 @@ Scroll {
                     anchors.topMargin: 7 - value.y
                     anchors.bottomMargin: value.height - 4
                     font.pixelSize: 17
-                    minimumPixelSize: 12
+                    minimumPixelSize: Theme.least
                     lineHeight: 0.8
                     text: tile.modelData.Title
                 }
-                Words {
+                OneLine {
                     id: value
 
                     x: 56
                     y: parent.height - height - 7
                     width: parent.width - x - 8
                     height: 30
-                    wrapMode: Text.NoWrap
                     strong: true
                     color: tile.modelData.Active ? Theme.praise : Theme.faded
                     text: tile.modelData.Value
@@ -68,10 +66,8 @@ Scroll {
                 Press {
                     anchors.fill: parent
                     visible: sums.filters
-                    onTapped: {
-                        Game.ADM.PlaySound("AudioEffectClickMenu2");
-                        Game.BAT.ClickFilter(tile.index);
-                    }
+                    sound: "AudioEffectClickMenu2"
+                    onTapped: Game.BAT.ClickFilter(tile.index)
                 }
             }
         }

@@ -1,80 +1,21 @@
 #include "TalentTexts.h"
 
-#include "Evolution.h"
 #include "Form.h"
+#include "TalentSteps.h"
 #include "Text.h"
 
 namespace Talents {
 namespace {
-
-constexpr int never = std::numeric_limits<int>::max();
-
-struct StatRow {
-  const char* key;  // of its texts, BattleTalents.<key>Title and <key>Node
-  const char* icon;
-  int step = 1;  // what a level gives
-  const char* unit = "";
-  const char* word = "";  // BattleTalents.<word>T2 names it in the second tier
-  int expires = never;    // with this ascension
-  // With this ascension a level gives so many percent of something else too: BattleTalents.<key>Nodev2.
-  int extends = never, extension = 0;
-};
-
-const StatRow stats[] = {
-    {"STR", "strength", 2, "", "STR"},
-    {"CON", "constitution", 2, "", "CON"},
-    {"DEX", "dexterity", 2, "", "DEX"},
-    {"AGI", "agility", 2, "", "AGI"},
-    {"LCK", "luck", 2, "", "LCK"},
-    {"Potato", "potato", 20, "%", "Potato", Evolution::sweetPotatoesAt},
-    {"Exp", "experience", 10, "%", "ClassExp"},
-    {"FightingEfficiency", "attack", 10, "%"},
-    {"DeathPerk", "skull", 10, "%", "Perk", Evolution::skullPowderAt},
-    {"ConfectionExp", "confection", 10, "%", "ConfExp"},
-    {"WormChance", "worm", 10, "%"},
-    {"WormPlus", "worms"},
-    {.key = "LarvaPlus", .icon = "larva", .extends = 7, .extension = 10},
-    {"ReincarnationBonus", "reincarnation", 25, "%"},
-    {"ClassAttribute", "class-level"},
-    {.key = "DropBonusesChance", .icon = "drop", .step = 25, .unit = "%", .extends = 5, .extension = 5},
-    {"CritDmg", "crit-damage"},
-    {"MilkBonus", "milk", 25, "%"},
-    {"BrewExp", "brewing", 25, "%"},
-    {"Residue", "residue"},
-    {"PetLevelExp", "pet-level", 25, "%"},
-    {"Skill", ""},
-    {.key = "", .icon = "worms", .word = "FE"},
-    {"AllStats", "stats"},
-    {"AllBonuses", "bonus-chance"},
-    {"AllStatsBonuses", "star"},
-};
-static_assert(std::size(stats) == Nothing);
-
-enum Lasts { NextAttack, Seconds, Kills };
-
-// By class: what a level of its skill gives, and for how many seconds or kills.
-const struct {
-  const char* name;
-  double percent, length;
-  Lasts lasts;
-} skills[] = {
-    {"Ruzoza", 10, 0.5, Seconds}, {"Smasher", 5, 0, NextAttack}, {"Hoer", 10, 0.5, Seconds},
-    {"Harvester", 5, 1, Kills},   {"Rancher", 5, 1, Seconds},    {"Freeloader", 2.5, 10, Seconds},
-};
-constexpr double critDamage = 0.3;
 
 template <class... Values>
 QString Slot(const char* key, const char* end, const Values&... values) {
   return Text(QByteArray("BattleTalents.") + key + end, values...);
 }
 
-QString Whole(double number) {
-  return Form::Numb(number, 9, 3, 0, 3);
-}
-
 // With a decimal where the step has one.
 QString Times(double step, int levels) {
-  return step == Floor(step) ? Whole(step * levels) : Form::Numb(step * levels, 3, 2, 1, 3);
+  return step == Floor(step) ? Form::Numb(step * levels, Form::wide)
+                             : Form::Numb(step * levels, Form::brief.Decimals(1));
 }
 
 // Of a step: the attributes' nodes grow with the reincarnation shop, and others expire.
@@ -85,7 +26,7 @@ double Worth(Stat stat, const PlayerData& PD) {
 
 QString Amount(Stat stat, int levels, const PlayerData& PD) {
   if (stat == CritDmg) return Times(critDamage, levels);
-  return Whole(Worth(stat, PD) * levels * stats[stat].step) + stats[stat].unit;
+  return Form::Numb(Worth(stat, PD) * levels * stats[stat].step, Form::wide) + stats[stat].unit;
 }
 
 QString Words(const Node& node) {
@@ -97,7 +38,7 @@ QString Effect(const Node& node, const PlayerData& PD) {
   const Stat stat = node.stats.first;
   const StatRow& row = stats[stat];
   if (node.Strength() > 0) {
-    const QString percent = Whole(node.Strength()) + '%';
+    const QString percent = Form::Percent(node.Strength(), Form::wide);
     return stat >= AllStats ? Slot(row.key, "NodeT2", percent)
                             : Text("BattleTalents.NodeIncrease", Words(node), percent);
   }
@@ -108,7 +49,8 @@ QString Effect(const Node& node, const PlayerData& PD) {
   }
   QString text = Slot(row.key, "Node", (stat == CritDmg ? "x" : "") + Amount(stat, 1, PD));
   if (PD.AscensionCount >= row.expires) text += " (" + Text("TranslationOneTime.Expired") + ')';
-  if (PD.AscensionCount >= row.extends) text += " & " + Slot(row.key, "Nodev2", Whole(row.extension) + '%');
+  if (PD.AscensionCount >= row.extends)
+    text += " & " + Slot(row.key, "Nodev2", Form::Percent(row.extension, Form::wide));
   return text;
 }
 
@@ -126,7 +68,7 @@ QString Bonus(const Node& node, const PlayerData& PD) {
   const int level = Level(PD, node.ID());
   const QString amount = Amount(stat, level, PD);
   if (PD.AscensionCount < stats[stat].extends) return amount;
-  return amount + " & " + Whole(stats[stat].extension * level) + '%';
+  return amount + " & " + Form::Percent(stats[stat].extension * level, Form::wide);
 }
 
 }  // namespace
@@ -150,27 +92,29 @@ QString DescriptionOf(const Node& node, const PlayerData& PD) {
   const QString text = Effect(node, PD) + "\n\n" + Text("BattleTalents.Requirement");
   if (!node.IsTier2()) return text;
   const int missing = std::max(0, PointSpentRequired(PD) - PD.TalentPointsInvested);
-  return text + Text("BattleTalents.RequirementT2", Form::Numb(missing, 6, 2, 0, 3));
+  return text + Text("BattleTalents.RequirementT2", Form::Numb(missing));
 }
 
 QStringList FactsOf(const Node& node, const PlayerData& PD) {
   const bool open = node.Open(PD);
   QStringList facts;
-  if (open) facts << Text("BattleTalents.Level") << Whole(Level(PD, node.ID())) + '/' + Whole(node.Cap());
+  if (open)
+    facts << Text("BattleTalents.Level")
+          << Form::Numb(Level(PD, node.ID()), Form::wide) + '/' + Form::Numb(node.Cap(), Form::wide);
   if (open && !node.IsTier2()) facts << Text("TranslationOneTime.Bonus") << Bonus(node, PD);
   if (open || node.kind >= Big)
-    facts << Text("BattleTalents.Cost") << Text("BattleTalents.TalentPoints", Whole(node.Price()));
+    facts << Text("BattleTalents.Cost")
+          << Text("BattleTalents.TalentPoints", Form::Numb(node.Price(), Form::wide));
   return facts;
 }
 
 double Summary(Stat stat, const PlayerData& PD) {
-  const double step = *stats[stat].unit ? stats[stat].step / 100.0 : stats[stat].step;
-  return Strengthened(PD, stat, Levels(PD, stat) * step);
+  return Strengthened(PD, stat, Given(PD, stat));
 }
 
 QString SummaryText(Stat stat, double summary, const PlayerData& PD) {
   const char* unit = stats[stat].unit;
-  return Form::Numb(summary * Worth(stat, PD) * (*unit ? 100 : 1), 6, 2, 0, 3) + unit;
+  return Form::Numb(summary * Worth(stat, PD) * (*unit ? 100 : 1)) + unit;
 }
 
 }  // namespace Talents

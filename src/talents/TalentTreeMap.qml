@@ -145,11 +145,9 @@ Item {
             }
         }
     }
-    Rectangle {
+    Plate {
         anchors.fill: parent
         color: "transparent"
-        border.color: Theme.ink
-        border.width: Theme.line
     }
     Column {
         x: Theme.gap
@@ -182,11 +180,10 @@ Item {
         name: qsTrId("Inventory2Main.Filter")
         onClicked: Game.BAT.ClickFilter(-1)
 
-        Picture {
+        Icon {
             x: parent.width - 26
             y: -8
             width: 32
-            height: 32
             art: "icon/close"
         }
     }
@@ -216,13 +213,13 @@ Item {
 
         visible: tree.sections >= job
 
-        Card {
+        ChoiceCard {
             x: tree.emblemOf(section.job).x - width / 2
             y: tree.emblemOf(section.job).y - height / 2
             width: 116
             height: 132
-            color: section.current ? Theme.butter : Theme.sand
-            edge: section.current ? Theme.carrot : Theme.bark
+            selected: section.current
+            face: Theme.sand
 
             Picture {
                 anchors.fill: parent
@@ -231,24 +228,22 @@ Item {
                 opacity: section.current ? 1 : 0.7
                 art: "class/" + section.job
             }
-            Words {
+            OneLine {
                 x: 6
                 y: parent.height - height - Theme.line
                 width: parent.width - 12
                 height: 26
                 horizontalAlignment: Text.AlignHCenter
-                wrapMode: Text.NoWrap
                 font.pixelSize: Theme.small
-                minimumPixelSize: 12
+                minimumPixelSize: Theme.least
                 strong: true
                 text: section.name
             }
-            Picture {
+            Icon {
                 visible: section.current
                 x: -14
                 y: -16
                 width: 44
-                height: 44
                 art: "icon/star"
             }
         }
@@ -257,10 +252,9 @@ Item {
             x: tree.cloudOf(section.job).x - width / 2
             y: tree.cloudOf(section.job).y - height / 2
 
-            Picture {
+            Icon {
                 anchors.horizontalCenter: parent.horizontalCenter
                 width: 140
-                height: 140
                 art: "icon/lock"
             }
             Words {

@@ -48,7 +48,12 @@ QtObject {
     readonly property int margin: 24
     readonly property int corner: 18
     readonly property int line: 4
+    readonly property int thinLine: 3
 
+    // Letters. Words shrink to `tiny`, and where room is scarce to `least`.
+    readonly property int least: 12
+    readonly property int tiny: 16
+    readonly property int fine: 18
     readonly property int small: 20
     readonly property int text: 24
     readonly property int heading: 32

@@ -177,7 +177,7 @@ void SimulatedPlayer::Dress() {
   Open("BattleStatsMenu");
   Bag& bag = *GM.E2M->bag;
   for (int page = 0; page < bag.Pages(); ++page) {
-    bag.SetPage(page);
+    bag.OpenPage(page);
     for (InventoryItemController* slot : Those(bag.Slots, &InventoryItemController::Filled)) {
       if (slot->Better() <= 0) continue;
       slot->Click();
@@ -185,7 +185,6 @@ void SimulatedPlayer::Dress() {
     }
   }
   bag.TrashAll();
-  bag.TrashAll();  // yes
 }
 
 void SimulatedPlayer::Enhance() {
@@ -193,10 +192,7 @@ void SimulatedPlayer::Enhance() {
   EnhancingItemController& anvil = *GM.E2M->anvil;
   if (!anvil.Unlocked()) return;
   const int tier = std::ranges::min(PD.EquippedItems, {}, &ItemData::ItemRarity).ItemRarity;
-  for (MaterialPile* pile : anvil.Piles.first(tier + 1)) {
-    pile->ConvertRefineMaterials();
-    anvil.ConfirmConvertRefineMaterials();
-  }
+  for (MaterialPile* pile : anvil.Piles.first(tier + 1)) pile->ConvertRefineMaterials();
   for (bool bought = true; std::exchange(bought, false);)
     for (InventoryItemController* worn : GM.E2M->bag->Worn) {
       worn->Click();
@@ -255,8 +251,8 @@ void SimulatedPlayer::FeedWorms() {
   for (Confection* confection : open) confection->AddWormPoop();
   EnterShare(*GM.IPV->worms, PD.CurrentWormLarvaBD, open.size());
   for (int share = 0; share < open.size() && PD.CurrentWormLarvaBD >= 1; ++share)
-    open[InTurn("larva", open.size())]->AddWormLarva();
-  GM.WBM->CloseLarvaSpendConfirmation();
+    if (Confection* next = open[InTurn("larva", open.size())]; !GM.WBM->AsksBeforeLarvae())
+      next->AddWormLarva();
 }
 
 void SimulatedPlayer::PourMilk() {
@@ -306,7 +302,6 @@ void SimulatedPlayer::FryPotatoes() {
 void SimulatedPlayer::SowAnew() {
   if (!Open("Farming")) return;
   GM.FAMA->ClickDeleteAll();
-  GM.FAMA->DeleteAllYes();
   Sow();
 }
 
@@ -318,8 +313,10 @@ void SimulatedPlayer::BuyPets() {
   screen.ClickSwitchRuzoza();
   for (int pet = Pet::count - 1; pet > 0; --pet) {
     screen.SelectPet(pet);
-    if (screen.TokenOffered() && !screen.Pets[pet]->Owned()) screen.ClickPetTokenBuyYes();
-    if (screen.PromotionOffered() && screen.Pets[pet]->Equipped()) screen.ConfirmPromotionBuy();
+    if (screen.Purchases->TokenOffered() && !screen.Pets[pet]->Owned())
+      screen.Purchases->ClickPetTokenBuyYes();
+    if (screen.Purchases->PromotionOffered() && screen.Pets[pet]->Equipped())
+      screen.Purchases->ConfirmPromotionBuy();
   }
 }
 
@@ -376,10 +373,8 @@ void SimulatedPlayer::SendTeams(double hours) {
 
 void SimulatedPlayer::CallTeamsHome() {
   if (!Open("Expedition")) return;
-  for (ExpeditionRun* run : Those(GM.EXPM->Screen->Runs, &ExpeditionRun::Place)) {
+  for (ExpeditionRun* run : Those(GM.EXPM->Screen->Runs, &ExpeditionRun::Place))
     run->ClickCancelExpedition();  // pays in full where the time is up
-    GM.EXPM->Screen->ClickCancelYes();
-  }
 }
 
 void SimulatedPlayer::ChargeCards() {
@@ -388,8 +383,7 @@ void SimulatedPlayer::ChargeCards() {
   const auto cards = Those(screen.Cards, [](auto* card) { return card->InSight() && card->Chargeable(); });
   if (cards.isEmpty() || PD.CurrentCardCharge < 1) return;
   cards[InTurn("card", cards.size())]->SelectCard();
-  screen.ClickChargeButton();
-  screen.ClickSpendChargeYes();
+  screen.SpendCharge();
 }
 
 // The town has the first pick of the minerals, the miners' shop gets the rest.
@@ -397,25 +391,25 @@ void SimulatedPlayer::Settle() {
   if (!GM.SHU->Unlocked(ShowUnlock::Outposts) || !Open("Expedition")) return;
   Mine();
   Build();
-  GM.EXPM->Screen->OpenMiner();
+  GM.EXPM->Screen->OpenPage(ExpeditionScreen::Miners);
   BuyTiles(*GM.MIMA, GM.MIMA->Tiles);
 }
 
 // The oldest outposts first. A miner's page lies on the tour's way to the town.
 void SimulatedPlayer::Mine() {
-  GM.EXPM->Screen->OpenOutpost();
+  GM.EXPM->Screen->OpenPage(ExpeditionScreen::Outposts);
   GM.OTPM->CloseCaptureNotif();
   for (int miner = 1; const OutpostData& outpost : PD.OutpostsCollection) {
     GM.OTPM->ClickOutpost(outpost.ID);
     GM.OTPM->ClickMinerInList(miner++);
     GM.OTPM->ClickAssignMiner();
   }
-  GM.EXPM->Screen->OpenMiner();
+  GM.EXPM->Screen->OpenPage(ExpeditionScreen::Miners);
   GM.MIMA->OpenPage(1);
 }
 
 void SimulatedPlayer::Build() {
-  GM.EXPM->Screen->OpenTown();
+  GM.EXPM->Screen->OpenPage(ExpeditionScreen::Town);
   if (GM.EXPM->Screen->Page() != ExpeditionScreen::Town) return;
   GM.OTPM->FinishFirstTimeOutpostFinalPart();
   const auto& sites = GM.TOMA->Buildings;
@@ -434,8 +428,9 @@ void SimulatedPlayer::ClaimQuests() {
 void SimulatedPlayer::SpendSouls() {
   Open("SoulShop");
   SoulMain& shop = *GM.SOM;
-  BuyTiles(shop, shop.Tiles);
-  for (ShopTile* tile : Those(shop.Tiles, [](auto* tile) { return tile->Icon().startsWith("potion/"); })) {
+  const auto potion = [](auto* tile) { return tile->Icon().startsWith("potion/"); };
+  BuyTiles(shop, Those(shop.Tiles, std::not_fn(potion)));
+  for (ShopTile* tile : Those(shop.Tiles, potion)) {
     shop.Select(tile);
     shop.ClickUse();
   }
@@ -471,8 +466,7 @@ void SimulatedPlayer::Reincarnate() {
   if (InTurn("challenge", 2) == 0 || !TakeChallenge()) {
     Open("Reincarnation");
     GM.RCM->SelectClass(1 + InTurn("class", classCount));
-    GM.RCM->ClickReincarnationButton();
-    if (!GM.RCM->Question().isEmpty()) GM.RCM->ClickReincarnationButtonYes();
+    GM.RCM->ClickReincarnation();
   }
   Wait(3);
 }
@@ -480,15 +474,13 @@ void SimulatedPlayer::Reincarnate() {
 void SimulatedPlayer::Ascend() {
   GM.ASM->CloseEvoBox();
   if (!GM.ASM->RequirementMet() || GM.ASM->Offered() != AscendMain::Ascension || !Open("Ascend")) return;
-  GM.ASM->Ask();
-  GM.ASM->Confirm();
+  GM.ASM->Confirm(AscendMain::Ascension);
   challengeTriedOn.clear();
   Wait(5);
 }
 
 void SimulatedPlayer::Transcend() {
   if (!GM.TR->Available() || !Open("Transcendence")) return;
-  GM.TR->OpenAscendPopup();
   GM.TR->Confirm();
   Wait(6);
 }

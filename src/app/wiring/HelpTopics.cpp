@@ -38,7 +38,7 @@ const HelpTopic topics[] = {
     {.id = 18,
      .feature = ShowUnlock::Farming,
      .windows = {"Farming"},
-     .value = [](auto&) { return Form::Numb(1e16, 9, 3, 0, 3); }},
+     .value = [](auto&) { return Form::Numb(1e16, Form::wide); }},
     {19, ShowUnlock::Always, {"MPEvent"}},
     {20,
      ShowUnlock::Outposts,

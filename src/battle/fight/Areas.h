@@ -25,6 +25,7 @@ inline constexpr Difficulty difficulties[] = {
 
 // Eternal is like the difficulty that its best stage in the area has left behind: 0 for Easy, up to 3.
 inline int EternalTier(const PlayerData& PD, int area) {
+  if (area < 0 || area >= std::ssize(PD.AreaEndlessProgress)) return 0;  // the portal
   const int progress = PD.AreaEndlessProgress[area];
   return (progress >= 125) + (progress >= 225) + (progress >= 325);
 }

@@ -25,6 +25,7 @@
 #include "PortalShop.h"
 #include "QuestGoal.h"
 #include "SeasonMain.h"
+#include "Steps.h"
 #include "Tutorial.h"
 #include "TutorialParts.h"
 
@@ -163,7 +164,7 @@ EnemyStats& BattleEnemies::Create(int mob, bool boss) {
   if (boss) {
     modifiers.Boss = enemy.BossModifier();
     modifiers.BossStats = 1.5f;
-    enemy.Speed *= (1 + 0.25 * PD.WAPPotatoBossWalkSpeed) / 3;
+    enemy.Speed *= (1 + Steps::WAPPotatoBossWalkSpeed(PD)) / 3;
   }
   enemy.NextRage = now + (boss ? 30 : 10);
 
@@ -369,8 +370,8 @@ void BattleEnemies::PaySeeds(double seeds) {
 
 void BattleEnemies::PayAnyKill(const EnemyStats& enemy) {
   if (!GM.GAT->switchMapBlock()) {
-    GM.PETM->TryToCapture(1);
-    GM.PETM->TryToCaptureSpecialPet(1);
+    GM.PETM->Capture->TryToCapture(1);
+    GM.PETM->Capture->TryToCaptureSpecialPet(1);
   }
 
   if (enemy.Boss) {

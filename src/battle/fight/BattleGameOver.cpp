@@ -27,7 +27,7 @@ constexpr size_t runsKept = 15;
 constexpr int fewestStages = 3;  // of a run that counts
 
 QString Countdown(double seconds) {
-  return Text("TranslationOneTime.Seconds", Form::Numb(seconds, 3, 2, 2, 3));
+  return Text("TranslationOneTime.Seconds", Form::Numb(seconds, Form::brief.Decimals(2)));
 }
 
 }  // namespace

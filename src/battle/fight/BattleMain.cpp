@@ -9,14 +9,13 @@
 #include "PlayerStats.h"
 #include "QuestGoal.h"
 #include "ShowUnlock.h"
-#include "TalentTree.h"
+#include "TalentSteps.h"
 
 namespace {
 
 // A class skill is learned by two talent nodes, and lasts the longer the more they were raised.
 struct ClassSkill {
   int BattleMain::*on;
-  float secondsPerLevel = 0;
   void (BonusesFunction::*feeds)() = nullptr;
   const char* name = "";
 };
@@ -24,12 +23,12 @@ struct ClassSkill {
 // By class. The Smasher's lasts until his next attack, the Harvester's for a number of kills.
 const ClassSkill skills[] = {
     {},
-    {&BattleMain::RuzozaSkillOn, 0.5f, nullptr, "RuzozaSkill"},
-    {&BattleMain::SmasherSkillOn, 0, nullptr, "SmasherSkill"},
-    {&BattleMain::HoerSkillOn, 0.5f, nullptr, "HoerSkill"},
-    {&BattleMain::HarvesterSkillOn, 0, &BonusesFunction::WormChanceCalc, "HarvesterSkill"},
-    {&BattleMain::RancherSkillOn, 1, &BonusesFunction::MilkBonusCalc, "RancherSkill"},
-    {&BattleMain::FreeloaderSkillOn, 10, &BonusesFunction::ItemRatingBonusCalc, "FreeloaderSkill"},
+    {&BattleMain::RuzozaSkillOn, nullptr, "RuzozaSkill"},
+    {&BattleMain::SmasherSkillOn, nullptr, "SmasherSkill"},
+    {&BattleMain::HoerSkillOn, nullptr, "HoerSkill"},
+    {&BattleMain::HarvesterSkillOn, &BonusesFunction::WormChanceCalc, "HarvesterSkill"},
+    {&BattleMain::RancherSkillOn, &BonusesFunction::MilkBonusCalc, "RancherSkill"},
+    {&BattleMain::FreeloaderSkillOn, &BonusesFunction::ItemRatingBonusCalc, "FreeloaderSkill"},
 };
 
 constexpr float poisonLength = 5;
@@ -71,10 +70,10 @@ void BattleMain::Contact() {
 void BattleMain::Attack() {
   if (PD.PlayerHPBD <= 1) return;
   GM.ENM->Tell(BattleEvent::FarmerAttack, moves.Range(1, 4));
-  const auto skill = [this](Class job, double perLevel) {
-    return this->*skills[job].on ? 1 + perLevel * SkillLevel(job) : 1;
+  const auto skill = [this](Class job) {
+    return this->*skills[job].on ? 1 + Talents::SkillBonus(PD, job) : 1;
   };
-  const LargeNumber damage = PD.PlayerDmgBD * skill(Ruzoza, 0.1) * skill(Smasher, 0.05) * skill(Hoer, 0.1);
+  const LargeNumber damage = PD.PlayerDmgBD * skill(Ruzoza) * skill(Smasher) * skill(Hoer);
   SmasherSkillOn = 0;
   GM.ENM->HitAllInReach(damage);
 }
@@ -141,15 +140,11 @@ void BattleMain::ResetDebuff() {
 
 // The skill of his class
 
-int BattleMain::SkillLevel(Class job) const {
-  return Talents::SkillLevel(PD, job);
-}
-
 bool BattleMain::StartSkill(Class job) {
-  if (PD.CurrentClass != job || SkillLevel(job) <= 0) return false;
+  if (PD.CurrentClass != job || Talents::SkillLevel(PD, job) <= 0) return false;
   this->*skills[job].on = 1;
   skillTime[job] = 0;
-  if (job == Harvester) HarvesterSkillDuration = SkillLevel(job);
+  if (job == Harvester) HarvesterSkillDuration = ToInt(Talents::SkillLength(PD, job));
   if (skills[job].feeds) (GM.BOF->*skills[job].feeds)();
   return true;
 }
@@ -158,8 +153,8 @@ void BattleMain::SkillTimers(float seconds) {
   for (const Class job : {Ruzoza, Hoer, Harvester, Rancher, Freeloader}) {
     if (!(this->*skills[job].on)) continue;
     skillTime[job] += seconds;
-    const bool lasts = job == Harvester ? HarvesterSkillDuration >= 1
-                                        : skillTime[job] < skills[job].secondsPerLevel * SkillLevel(job);
+    const bool lasts =
+        job == Harvester ? HarvesterSkillDuration >= 1 : skillTime[job] < Talents::SkillLength(PD, job);
     if (!lasts) {
       this->*skills[job].on = 0;
       if (skills[job].feeds) (GM.BOF->*skills[job].feeds)();

@@ -65,7 +65,6 @@ class BattleMain : public Manager {
     bool Tick(float seconds, float length);
   };
 
-  int SkillLevel(Class job) const;
   void SkillTimers(float seconds);
   void PoisonHit();
   void Disable(double& since);

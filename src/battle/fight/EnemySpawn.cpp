@@ -5,6 +5,7 @@
 #include "BattleProgressionTrack.h"
 #include "PetCatalogue.h"
 #include "QuestGoal.h"
+#include "Waves.h"
 
 namespace {
 
@@ -33,19 +34,16 @@ void EnemySpawn::Step(float seconds) {
 }
 
 int EnemySpawn::AliveCap() const {
-  return std::min(ToInt(Round(Perk(PD.PerkPotatoMaxLevel) + 20)), PD.MaxMobCount);
+  return ToInt(Waves::MostAlive(PD, Perk(PD.PerkPotatoMaxLevel)));
 }
 
 int EnemySpawn::WaveSize() const {
-  const double wanted =
-      Perk(PD.PerkPotatoQtyLevel) + PD.SpawnMoreDediradiBonuses + 1 - PD.AreaMobSpawnCountModifier;
-  return ToInt(Round(Max(Min(wanted, PD.AreaMobSpawnCountLimit), 1)));
+  return ToInt(Waves::Size(PD, Perk(PD.PerkPotatoQtyLevel)));
 }
 
 int EnemySpawn::SpawnsPerStage() const {
   if (PD.portalActive) return portalSpawns;
-  const double wanted = PD.StageKillRequired - Perk(PD.PerkPotatoRequiredLevel) - PD.FewerDediradiBonuses;
-  return std::max(ToInt(Round(wanted)), PD.StageKillMinimum);
+  return ToInt(Waves::PerStage(PD, Perk(PD.PerkPotatoRequiredLevel)));
 }
 
 int EnemySpawn::LastStage() const {
@@ -56,9 +54,7 @@ void EnemySpawn::Waves() {
   if (Delta >= NextSpawn && AliveCap() > PD.EnemyCount) {
     Delta = 0;
     MobToSpawn += WaveSize();
-    const double faster = (Perk(PD.PerkPotatoSpawnSpeedLevel) + PD.DediradiSpawnSpeedBonuses) / 50;
-    NextSpawn =
-        Max(PD.AreaSpawnSpeedModifier + 0.5 - faster, PD.AreaSpawnSpeedLimit) * GM.Dice.Range(0.5, 1.5);
+    NextSpawn = Waves::Pause(PD, Perk(PD.PerkPotatoSpawnSpeedLevel)) * GM.Dice.Range(0.5, 1.5);
   }
   // A wave comes one by one, until the next.
   if (MobToSpawn > 0 && SpawnDelta >= NextSpawn / WaveSize()) {

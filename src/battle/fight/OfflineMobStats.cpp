@@ -4,6 +4,7 @@
 #include "ChallengeRules.h"
 #include "Evolution.h"
 #include "PortalShop.h"
+#include "Steps.h"
 
 namespace {
 
@@ -145,8 +146,10 @@ int OfflineMobStats::Tier(int difficulty, int stage) {
 MobStats OfflineMobStats::MonsterStats(int area, int stage, int difficulty, const MobModifiers& mob) {
   const bool strong = Evolution::SkullPowder(PD);
   const double ascended = PD.AscensionCount >= 5 ? 0.8 : 1;
-  const double healthFactor = Pow(0.99, strong ? 150 : PD.PerkPotatoHPLevel) * ascended * mob.Stats;
-  const double damageFactor = Pow(0.99, strong ? 150 : PD.PerkPotatoAttackLevel) * ascended * mob.Stats;
+  const double healthFactor =
+      Pow(Steps::weakerPotatoes, strong ? 150 : PD.PerkPotatoHPLevel) * ascended * mob.Stats;
+  const double damageFactor =
+      Pow(Steps::weakerPotatoes, strong ? 150 : PD.PerkPotatoAttackLevel) * ascended * mob.Stats;
   const int tier = Tier(difficulty, stage);
   const auto draw = [this](const Spread& spread) {
     return spread.low == spread.high ? 1 : static_cast<float>(GM.Dice.Range(spread.low, spread.high));
@@ -203,8 +206,8 @@ MobStats OfflineMobStats::MonsterStats(int area, int stage, int difficulty, cons
   stats.DeltaAutoAtk = (slowest - 0.2f - faster) * mob.Stats;
 
   if (PD.REDediradiAtkHPLevel > 0) {
-    stats.EnemyMHP = Pow(stats.EnemyMHP, 1 - 0.01 * PD.REDediradiAtkHPLevel);
-    stats.EnemyDmg = Pow(stats.EnemyDmg, 1 - 0.01 * PD.REDediradiAtkHPLevel);
+    stats.EnemyMHP = Pow(stats.EnemyMHP, 1 - Steps::potatoExponent * PD.REDediradiAtkHPLevel);
+    stats.EnemyDmg = Pow(stats.EnemyDmg, 1 - Steps::potatoExponent * PD.REDediradiAtkHPLevel);
   }
 
   ApplyChallenge(stats, area);

@@ -234,10 +234,10 @@ QStringList BattleMap::Details() const {
   const int bonuses = MostBonuses(area, PD.AscensionCount);
   const LargeNumber rating =
       AreaRating(area) * Pow(2, difficulty - 1) * PD.ItemRatingBonusesBD * (bonuses + 1);
-  QStringList details = {Text("BattleMap.ItemRating"), Form::Numb(rating, 6, 2, 0, 3, 0),
-                         Text("BattleMap.Bonuses"), QString::number(bonuses)};
+  QStringList details = {Text("BattleMap.ItemRating"), Form::Numb(rating), Text("BattleMap.Bonuses"),
+                         QString::number(bonuses)};
   if (difficulty >= 2)
     details << Text("BattleMap.WormsDrop")
-            << 'x' + Form::Numb(GM.BOF->WormDifficultyFactor(difficulty, area), 3, 2, 0, 3);
+            << 'x' + Form::Numb(GM.BOF->WormDifficultyFactor(difficulty, area), Form::brief);
   return details;
 }

@@ -35,9 +35,9 @@ class MapWorld : public Shown {
   MADE_BY_GAME
   Q_PROPERTY(QString Picture MEMBER picture CONSTANT)
   ROWS(Areas, MapArea)
-  SHOWN(InSight, bool)  // it can be looked at, but is locked until the world before is passed
   SHOWN(Locked, bool)
   SHOWN(Requirement, QString)
+  bool InSight() const;  // it can be looked at, but is locked until the world before is passed
 
  public:
   MapWorld(int world, Manager& map, GameManager& gm);

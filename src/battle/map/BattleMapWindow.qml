@@ -62,11 +62,9 @@ WindowFrame {
         onCountChanged: settled.restart()
         onMovementEnded: place = currentIndex
     }
-    Rectangle {
+    Plate {
         anchors.fill: worlds
         color: "transparent"
-        border.color: Theme.ink
-        border.width: Theme.line
     }
     Row {
         id: choices
@@ -106,11 +104,9 @@ WindowFrame {
                 height: Math.floor(width * 3 / 8)
                 art: Game.BTM.Scenery
 
-                Rectangle {
+                Plate {
                     anchors.fill: parent
                     color: "transparent"
-                    border.color: Theme.ink
-                    border.width: Theme.line
                 }
             }
             Words {
@@ -130,11 +126,10 @@ WindowFrame {
                     width: facts.width
                     height: 32
 
-                    Words {
+                    OneLine {
                         width: parent.width * 0.64
                         height: parent.height
-                        wrapMode: Text.NoWrap
-                        minimumPixelSize: 12
+                        minimumPixelSize: Theme.least
                         text: Game.BTM.Details[2 * detail.index] ?? ""
                     }
                     Words {
@@ -162,7 +157,7 @@ WindowFrame {
                 id: kinds
 
                 width: parent.width - 16
-                spacing: 6
+                spacing: Theme.gap / 2
 
                 Repeater {
                     model: Game.BTM.Enemies.length / 2
@@ -174,15 +169,14 @@ WindowFrame {
 
                         spacing: Theme.gap
 
-                        Picture {
+                        Icon {
                             width: 44
-                            height: 44
                             art: Game.BTM.Enemies[2 * kind.index] ?? ""
                         }
                         Words {
                             width: kinds.width - 44 - Theme.gap
                             height: Math.max(46, implicitHeight)
-                            font.pixelSize: frame.low ? 18 : Theme.small
+                            font.pixelSize: frame.low ? Theme.fine : Theme.small
                             text: Game.BTM.Enemies[2 * kind.index + 1] ?? ""
                         }
                     }
@@ -249,21 +243,18 @@ WindowFrame {
         width: Theme.tap
         height: Theme.tap
 
-        Rectangle {
+        Plate {
             anchors.centerIn: parent
             visible: place.modelData.Selected
             width: 64
             height: 64
             radius: 32
             color: Theme.butter
-            border.color: Theme.ink
-            border.width: Theme.line
         }
-        Picture {
+        Icon {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 16
             width: 48
-            height: 48
             opacity: place.modelData.FarOff ? 0.6 : 1
             art: place.modelData.Locked ? "icon/lock" : place.modelData.FarmerHere ? Game.BFUI.Portrait : ""
         }
@@ -279,10 +270,8 @@ WindowFrame {
         Press {
             anchors.fill: parent
             name: Markup.Fill(qsTrId("BattleMap.AreaNumber"), [place.modelData.Name])
-            onTapped: {
-                Game.ADM.PlaySound("AudioEffectClickMenu2");
-                place.modelData.Click();
-            }
+            sound: "AudioEffectClickMenu2"
+            onTapped: place.modelData.Click()
         }
     }
     component DifficultyButton: PushButton {
@@ -296,31 +285,28 @@ WindowFrame {
         name: narrow ? modelData.Title : ""
         onClicked: modelData.Click()
 
-        Picture {
+        Icon {
             x: difficulty.narrow ? (parent.width - width) / 2 : 10
             y: difficulty.narrow ? 8 : 17
             width: difficulty.narrow ? 42 : 48
-            height: width
             art: difficulty.modelData.Locked ? "icon/lock" : difficulty.modelData.Icon
         }
-        Words {
+        OneLine {
             x: 64
             y: 8
             visible: !difficulty.narrow
             width: parent.width - 72
             height: 34
-            wrapMode: Text.NoWrap
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.least
             strong: true
             text: difficulty.modelData.Title
         }
-        Words {
+        OneLine {
             x: difficulty.narrow ? 4 : 64
             y: difficulty.narrow ? 50 : 42
             width: parent.width - x - 4
             height: 30
             horizontalAlignment: difficulty.narrow ? Text.AlignHCenter : Text.AlignLeft
-            wrapMode: Text.NoWrap
             font.pixelSize: Theme.small
             text: difficulty.modelData.Record
         }

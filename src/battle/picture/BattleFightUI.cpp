@@ -10,20 +10,12 @@
 #include "Share.h"
 #include "Text.h"
 
-namespace {
-
-QString Shorten(LargeNumber number) {
-  return Form::Numb(number, 6, 2, 0, 3, 0);
-}
-
-}  // namespace
-
 double BattleFightUI::Health() const {
   return Share(PD.PlayerHPBD, PD.PlayerMaxHPBD);
 }
 
 QString BattleFightUI::PlayerHPText() const {
-  return Shorten(Max(Round(PD.PlayerHPBD), 0)) + '/' + Shorten(Round(PD.PlayerMaxHPBD));
+  return Form::Numb(Max(Round(PD.PlayerHPBD), 0)) + '/' + Form::Numb(Round(PD.PlayerMaxHPBD));
 }
 
 double BattleFightUI::Experience() const {
@@ -33,16 +25,16 @@ double BattleFightUI::Experience() const {
 
 QString BattleFightUI::PlayerExpText() const {
   if (InPortal()) return GM.POMA->ActiveSheet()->ExperienceText();
-  return Shorten(Round(PD.CurrentExpBD)) + '/' + Shorten(Round(PD.ExpToLevelBD));
+  return Form::Numb(Round(PD.CurrentExpBD)) + '/' + Form::Numb(Round(PD.ExpToLevelBD));
 }
 
 QString BattleFightUI::PlayerLevelText() const {
   if (InPortal()) return GM.POMA->ActiveSheet()->Level();
-  return Form::Numb(PD.CurrentLevel, 6, 3, 0, 3);
+  return Form::Numb(PD.CurrentLevel, Form::precise);
 }
 
 QString BattleFightUI::DayPassedText() const {
-  return Text("TranslationOneTime.DayNumber", Form::Numb(PD.DayPassed, 6, 3, 0, 3));
+  return Text("TranslationOneTime.DayNumber", Form::Numb(PD.DayPassed, Form::precise));
 }
 
 void BattleFightUI::Frame(float) {
@@ -84,13 +76,13 @@ QString BattleFightUI::DifficultyIcon() const {
 
 // The late game pays in sweet potatoes and skull powder.
 QString BattleFightUI::Potatoes() const {
-  return Shorten(Evolution::SweetPotatoes(PD) ? PD.SweetDediradi : PD.PotatoCurrentBD);
+  return Form::Numb(Evolution::SweetPotatoes(PD) ? PD.SweetDediradi : PD.PotatoCurrentBD);
 }
 QString BattleFightUI::PotatoIcon() const {
   return Evolution::SweetPotatoes(PD) ? "icon/sweet-potato" : "icon/potato";
 }
 QString BattleFightUI::Skulls() const {
-  return Shorten(Evolution::SkullPowder(PD) ? PD.SkullPowder : PD.PerkCurrentBD);
+  return Form::Numb(Evolution::SkullPowder(PD) ? PD.SkullPowder : PD.PerkCurrentBD);
 }
 QString BattleFightUI::SkullIcon() const {
   return Evolution::SkullPowder(PD) ? "icon/skull-powder" : "icon/skull";

@@ -3,7 +3,6 @@ import Grelwick
 
 // At one glance: who fights and how he is, where, and what he has earned.
 Item {
-
     // Where earned potatoes fly to.
     readonly property point potatoes: Qt.point(purse.x + 24, purse.y + 24)
 
@@ -15,19 +14,17 @@ Item {
         width: 92
         height: 92
 
-        Rectangle {
+        Plate {
             anchors.fill: parent
             radius: width / 2
             color: Theme.cream
-            border.color: Theme.ink
-            border.width: Theme.line
         }
         Picture {
             anchors.fill: parent
-            anchors.margins: 6
+            anchors.margins: Theme.gap / 2
             art: Game.BFUI.Portrait
         }
-        Rectangle {
+        Plate {
             id: badge
 
             anchors.horizontalCenter: parent.horizontalCenter
@@ -36,10 +33,9 @@ Item {
             height: 30
             radius: 15
             color: Theme.butter
-            border.color: Theme.ink
-            border.width: 3
+            border.width: Theme.thinLine
 
-            Words {
+            OneLine {
                 id: level
 
                 property real gained: Date.now()
@@ -51,7 +47,6 @@ Item {
                     gained = Date.now();
                 }
                 anchors.centerIn: parent
-                wrapMode: Text.NoWrap
                 font.pixelSize: Theme.small
                 strong: true
                 text: Game.BFUI.PlayerLevelText
@@ -67,7 +62,7 @@ Item {
         anchors.left: face.right
         anchors.leftMargin: 8
         y: 12
-        spacing: 6
+        spacing: Theme.gap / 2
 
         Bar {
             width: 290
@@ -93,20 +88,18 @@ Item {
         width: Game.BFUI.AutoAreaOwned ? 320 : 300
         height: 78
 
-        Picture {
+        Icon {
             x: 12
             anchors.verticalCenter: parent.verticalCenter
             width: 48
-            height: 48
             art: Game.BFUI.DifficultyIcon
         }
-        Words {
+        OneLine {
             x: 70
             y: 2
             width: 160
             height: 32
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             font.pixelSize: Theme.heading
             strong: true
             text: Game.BFUI.CurrentZoneText
@@ -129,30 +122,28 @@ Item {
             Repeater {
                 model: 4
 
-                Picture {
+                Icon {
                     required property int index
 
                     width: 19
-                    height: 19
                     opacity: index < Game.BFUI.PotatoCar ? 1 : 0.25
                     art: "icon/potato"
                 }
             }
         }
-        Words {
+        OneLine {
             anchors.right: parent.right
             anchors.rightMargin: Game.BFUI.AutoAreaOwned ? 24 : 8
             width: 46
             height: parent.height
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
-            font.pixelSize: 18
+            font.pixelSize: Theme.fine
             minimumPixelSize: 13
             color: Theme.faded
             text: Game.BFUI.DayPassedText
         }
         // Whether a cleared area leads on to the next by itself.
-        Rectangle {
+        Plate {
             visible: Game.BFUI.AutoAreaOwned
             anchors.horizontalCenter: parent.right
             anchors.verticalCenter: parent.verticalCenter
@@ -160,8 +151,6 @@ Item {
             height: 44
             radius: 22
             color: Game.BFUI.AutoArea ? Theme.leaf : Theme.sand
-            border.color: Theme.ink
-            border.width: Theme.line
 
             Picture {
                 anchors.fill: parent
@@ -175,10 +164,8 @@ Item {
             anchors.fill: parent
             anchors.margins: -6
             name: enabled ? qsTrId("ReincarnationShop.AutoAreaTitle") : ""
-            onTapped: {
-                Game.ADM.PlaySound("AudioEffectClickMenu2");
-                Game.BFUI.ClickAreaAuto();
-            }
+            sound: "AudioEffectClickMenu2"
+            onTapped: Game.BFUI.ClickAreaAuto()
         }
     }
     Column {
@@ -187,12 +174,12 @@ Item {
         anchors.right: parent.right
         anchors.rightMargin: Theme.gap
         y: 8
-        spacing: 6
+        spacing: Theme.gap / 2
 
         Repeater {
             model: Game.BFUI.InPortal ? [["icon/seed-chunk", "POSH", "Chunks"], ["icon/seed", "POSH", "MegaSeedText"]] : [[Game.BFUI.PotatoIcon, "BFUI", "Potatoes"], [Game.BFUI.SkullIcon, "BFUI", "Skulls"]]
 
-            Rectangle {
+            Plate {
                 id: stock
 
                 required property var modelData
@@ -201,22 +188,18 @@ Item {
                 height: 38
                 radius: 19
                 color: Theme.paper
-                border.color: Theme.ink
-                border.width: Theme.line
 
-                Picture {
+                Icon {
                     x: 4
                     anchors.verticalCenter: parent.verticalCenter
                     width: 44
-                    height: 44
                     art: stock.modelData[0]
                 }
-                Words {
+                OneLine {
                     x: 54
                     width: parent.width - 70
                     height: parent.height
                     horizontalAlignment: Text.AlignRight
-                    wrapMode: Text.NoWrap
                     strong: true
                     text: Game[stock.modelData[1]][stock.modelData[2]]
                 }

@@ -226,8 +226,8 @@ void FightPicture::ShowDamage(const Figure& figure, const BattleEvent& hit) {
   for (const Number& other : numbers)
     if (std::fabs(other.x - x) < 104 && std::fabs(other.Height(now) - y) < 36) return;
   if (numbers.size() >= mostNumbers) return;
-  numbers.push_back({PaintNumber(Form::Numb(hit.Amount, 4, 2, 0, 3, 1), critical ? "#f6c945" : "#fff4dc",
-                                 critical ? 36 : 25, sprites.Scale()),
+  numbers.push_back({PaintNumber(Form::Numb(hit.Amount, {.limit = 4, .shorten = 1}),
+                                 critical ? "#f6c945" : "#fff4dc", critical ? 36 : 25, sprites.Scale()),
                      x, y, hit.Time + Delay(figure)});
 }
 

@@ -12,12 +12,6 @@ namespace {
 
 constexpr int rowsShown = 50;
 
-QString Count(LargeNumber number) {
-  return Form::Numb(number, 6, 2, 0, 3);
-}
-QString Levels(double levels) {
-  return Form::Numb(levels, 6, 3, 0, 3);
-}
 QString Number(double number) {
   return '#' + QString::number(number, 'f', 0);
 }
@@ -42,7 +36,7 @@ QStringList BattleStatsUI::PlayerStats() const {
   const auto add = [&](const char* icon, const char* name, LargeNumber value, int decimals, const char* unit,
                        const QString& description = {}) {
     const QByteArray text = QByteArray("PlayerStats.") + name;
-    cells << QString("icon/") + icon << Text(text) << Form::Numb(value, 3, 2, decimals, 3) + unit
+    cells << QString("icon/") + icon << Text(text) << Form::Numb(value, Form::brief.Decimals(decimals)) + unit
           << (description.isEmpty() ? Text(text + "Desc") : description);
   };
   const double drops = 1 + PD.WAPDropBonus;
@@ -67,7 +61,7 @@ QStringList BattleStatsUI::GameStats() const {
   QStringList cells;
   const auto add = [&](const char* title, const QString& value) { cells << Text(title) << value; };
   const auto time = [&](const char* title, double seconds) { add(title, Form::Timespan(seconds)); };
-  const auto count = [&](const char* title, LargeNumber number) { add(title, Count(number)); };
+  const auto count = [&](const char* title, LargeNumber number) { add(title, Form::Numb(number)); };
 
   time("BattleStatsUI.TotalTimePlayed", PD.TimePlayed);
   if (PD.Transcendence >= 1) time("BattleStatsUI.CurrentTranscendenceTime", PD.TimeInTranscendence);
@@ -104,8 +98,8 @@ QStringList BattleStatsUI::AverageRunStats() const {
   return Table(titles, PD.AverageRunGain, [](const BattleStats& run) {
     const Difficulty& difficulty = difficulties[std::clamp(run.Dif, 1, 4) - 1];
     return QStringList{QString("art:") + difficulty.icon, AreaName(run.Area),
-                       Count(run.PotatoEarnedBD),         Count(run.ClassExpEarnedBD),
-                       Count(run.SkullEarnedBD),          Form::Countdown(run.Timer)};
+                       Form::Numb(run.PotatoEarnedBD),    Form::Numb(run.ClassExpEarnedBD),
+                       Form::Numb(run.SkullEarnedBD),     Form::Countdown(run.Timer)};
   });
 }
 
@@ -114,8 +108,8 @@ QStringList BattleStatsUI::ReincarnationTimeStats() const {
                               Text("BattleStatsUI.ClassLevels"), Text("BattleStatsUI.Timers")};
   return Table(titles, PD.ReincarnationTime, [](const ReincarnationStats& life) {
     return QStringList{QStringLiteral("art:farmer/portrait-0?job=%1").arg(life.Class),
-                       Number(life.ReincarnationCount), Count(life.ReincarnationLevel),
-                       Count(life.ClassLevels), Form::DaysAndClock(life.Timer)};
+                       Number(life.ReincarnationCount), Form::Numb(life.ReincarnationLevel),
+                       Form::Numb(life.ClassLevels), Form::DaysAndClock(life.Timer)};
   });
 }
 
@@ -124,7 +118,8 @@ QStringList BattleStatsUI::AscensionTimeStats() const {
                               Text("BattleStatsUI.Timers")};
   return Table(titles, PD.AscensionTime, [](const AscensionStats& ascension) {
     return QStringList{Number(ascension.AscensionCount - 1),
-                       Number(ascension.ReincarnationCount) + " - " + Levels(ascension.ReincarnationLevel),
+                       Number(ascension.ReincarnationCount) + " - " +
+                           Form::Numb(ascension.ReincarnationLevel, Form::precise),
                        Form::DaysInColumn(ascension.Timer)};
   });
 }
@@ -133,10 +128,10 @@ QStringList BattleStatsUI::TranscendenceTimeStats() const {
   const QStringList titles = {Text("BattleStatsUI.Count"), Text("BattleStatsUI.AscensionLevels"),
                               Text("BattleStatsUI.Timers")};
   return Table(titles, PD.TranscendenceTimeList, [](const TranscendenceStats& transcendence) {
-    return QStringList{
-        Number(transcendence.TranscendenceCount),
-        Number(transcendence.AscensionCount) + " - " + Levels(transcendence.ReincarnationLevel),
-        Form::Timespan(transcendence.Timer)};
+    return QStringList{Number(transcendence.TranscendenceCount),
+                       Number(transcendence.AscensionCount) + " - " +
+                           Form::Numb(transcendence.ReincarnationLevel, Form::precise),
+                       Form::Timespan(transcendence.Timer)};
   });
 }
 

@@ -6,6 +6,7 @@
 #include "Form.h"
 #include "PlayerStats.h"
 #include "QuestGoal.h"
+#include "Steps.h"
 #include "Text.h"
 #include "TownMain.h"
 
@@ -26,32 +27,31 @@ struct BattleUpgrade {
   } unlock;
   double percent;  // of a level
   void (BonusesFunction::*feeds)() = nullptr;
-  double PlayerData::*perk = nullptr;  // the death perk that strengthens it …
-  double perkBonus = 0;                // … by this part a level
+  double PlayerData::*perk = nullptr;  // the death perk that strengthens it
 };
 
 // clang-format off
 const BattleUpgrade upgrades[] = {
     {{"BattleUpgradeUI.AttackUpgradeS", "icon/attack", &P::BattleUpgradeAttackLevel, &P::BAUAttackAuto},
-     {10, 100, 1.01, 10'000}, {1, 0}, 2, nullptr, &P::PerkUpgradeAttackUpgradeLevel, 0.05},
+     {10, 100, 1.01, 10'000}, {1, 0}, 2, nullptr, &P::PerkUpgradeAttackUpgradeLevel},
     {{"BattleUpgradeUI.HPUpgradeS", "icon/health", &P::BattleUpgradeHPLevel, &P::BAUHPAuto},
-     {10, 100, 1.01, 10'000}, {1, 5}, 2, nullptr, &P::PerkUpgradeHPRegenUpgradeLevel, 0.05},
+     {10, 100, 1.01, 10'000}, {1, 5}, 2, nullptr, &P::PerkUpgradeHPRegenUpgradeLevel},
     {{"BattleUpgradeUI.PotatoUpgradeS", "icon/potato", &P::BattleUpgradePotatoLevel, &P::BAUPotatoAuto},
-     {50, 500, 1.011, 7500}, {1, 25}, 2, &Bonuses::DediradiBonusesCalc, &P::PerkUpgradePotatoUpgradeLevel, 0.05},
+     {50, 500, 1.011, 7500}, {1, 25}, 2, &Bonuses::DediradiBonusesCalc, &P::PerkUpgradePotatoUpgradeLevel},
     {{"BattleUpgradeUI.ClassExpUpgradeS", "icon/experience", &P::BattleUpgradeExpLevel, &P::BAUExpAuto},
-     {100, 1000, 1.012, 5000}, {1, 50}, 2, &Bonuses::PlayerExpBonusesCalc, &P::PerkUpgradeExpUpgradeLevel, 0.05},
+     {100, 1000, 1.012, 5000}, {1, 50}, 2, &Bonuses::PlayerExpBonusesCalc, &P::PerkUpgradeExpUpgradeLevel},
     {{"BattleUpgradeUI.FEUpgradeS", "icon/level", &P::BattleFightingUpgradeEfficiencyLevel,
      &P::BAUFightingEfficiencyAuto}, {250, 2500, 1.012, 5000}, {2, 25}, 2, &Bonuses::FightingEfficiencyCalc,
-     &P::PerkUpgradeFightingEfficiencyUpgradeLevel, 0.05},
+     &P::PerkUpgradeFightingEfficiencyUpgradeLevel},
     {{"BattleUpgradeUI.DeathPerkUpgradeS", "icon/skull", &P::BattleDeathPerkBonusLevel, &P::BAUDeathPerkAuto},
      {2500, 25'000, 1.024, 2500}, {3, 50}, 2, &Bonuses::DeathPerkBonusCalc,
-     &P::PerkUpgradeDeathPerkBonusUpgradeLevel, 0.05},
+     &P::PerkUpgradeDeathPerkBonusUpgradeLevel},
 
     {{"BattleUpgradeUI.WormBreedingUpgradeS", "icon/worm", &P::BattleWormChanceLevel, &P::BAUWormChanceAuto},
      {1e6, 1e6, 1.15, 2500}, {6, 25}, 0.5, &Bonuses::WormChanceCalc},
     {{"BattleUpgradeUI.ConfectionExpUpgradeS", "icon/confection", &P::BattleConfectionExpBonusLevel,
      &P::BAUConfectionExpAuto}, {1e6, 1e6, 1.025, 2500}, {7, 50}, 1, &Bonuses::ConfeptionExpBonusCalc,
-     &P::PerkUpgradeConfectionExpUpgradeLevel, 0.05},
+     &P::PerkUpgradeConfectionExpUpgradeLevel},
     {{"BattleUpgradeUI.ReincarnationExpUpgradeS", "icon/reincarnation-exp", &P::BattleReincarnationExpBonusLevel,
      &P::BAUReincarnationExpAuto}, {2e9, 2e9, 1.25, 2500}, {11, 50}, 1, &Bonuses::ReincarnationBonusCalc},
     {{"BattleUpgradeUI.ItemRatingUpgradeS", "icon/item-rating", &P::BattleItemRatingBonusLevel,
@@ -59,13 +59,13 @@ const BattleUpgrade upgrades[] = {
     {{"BattleUpgradeUI.PoopUpgradeS", "icon/poop", &P::BattlePoopBonusLevel, &P::BAUPoopBonusAuto},
      {1e14, 1e14, 1.2, 2500}, {17, 50}, 2, &Bonuses::PoopBonusCalc},
     {{"BattleUpgradeUI.MilkUpgradeS", "icon/milk", &P::BattleMilkBonusLevel, &P::BAUMilkBonusAuto},
-     {1e17, 1e17, 1.21, 2500}, {22, 50}, 1, &Bonuses::MilkBonusCalc, &P::PerkUpgradeMilkBonusUpgradeLevel, 0.02},
+     {1e17, 1e17, 1.21, 2500}, {22, 50}, 1, &Bonuses::MilkBonusCalc, &P::PerkUpgradeMilkBonusUpgradeLevel},
     {{"BattleUpgradeUI.CalciumUpgradeS", "icon/calcium", &P::BattleCalciumBonusLevel, &P::BAUCalciumBonusAuto},
      {1e21, 1e21, 1.23, 2500}, {25, 50}, 1, &Bonuses::CalciumBonusCalc,
-     &P::PerkUpgradeCalciumBonusUpgradeLevel, 0.02},
+     &P::PerkUpgradeCalciumBonusUpgradeLevel},
     {{"BattleUpgradeUI.FermentingUpgradeS", "icon/fermenting", &P::BattleFermentingBonusLevel,
      &P::BAUFermentingBonusAuto}, {1e40, 1e40, 1.41, 1500}, {38, 50}, 0.5, &Bonuses::FermentingBonusCalc,
-     &P::PerkUpgradeFermentingExpUpgradeLevel, 0.02},
+     &P::PerkUpgradeFermentingExpUpgradeLevel},
 
     {{"BattleUpgradeUI.WormQtyUpgradeS", "icon/worms", &P::BattleWormQtyBonusLevel, &P::BAUWormQtyBonusAuto},
      {1e27, 1e27, 1.44, 1000}, {26, 50, 1}, 0.25, &Bonuses::WormQtyCalc},
@@ -102,7 +102,20 @@ QString AreaRequirement(const PlayerData& PD, int upgrade) {
   return Text("TranslationOneTime.AreaUnlock", AreaName(unlock.area, unlock.stage));
 }
 
+const BattleUpgrade& RowOf(double P::*level) {
+  return RowWith(upgrades, level, [](const BattleUpgrade& row) { return row.card.level; });
+}
+
 }  // namespace
+
+double UpgradeStep(double P::*level) {
+  return RowOf(level).percent / 100;
+}
+
+double UpgradeBoost(const PlayerData& PD, double P::*level) {
+  const auto perk = RowOf(level).perk;
+  return perk ? PerkStep(perk) * PD.*perk : 0;
+}
 
 BattleUpgradeMain::BattleUpgradeMain(GameManager& gm) : CardShop(gm, potatoTerms) {}
 
@@ -113,7 +126,7 @@ const CardShop::Card& BattleUpgradeMain::CardAt(int upgrade) const {
 LargeNumber BattleUpgradeMain::GetCost(int upgrade, double level) const {
   const auto& [a, b, growth, slower] = upgrades[upgrade].price;
   double reduction = 1 - 0.25 * PD.Challenge3Done;
-  if (upgrade <= HP) reduction *= Pow(0.5, PD.UpgradePriceReductionLevel);
+  if (upgrade <= HP) reduction *= Pow(Steps::UpgradePriceReduction.Factor(), PD.UpgradePriceReductionLevel);
   const int deposit = PD.TownCollection.empty() ? 0 : PD.TownCollection[Building::Potatoes].Level;
   const LargeNumber price = (a * level + b) * Pow(BD(growth + level / slower), level) * reduction;
   return Round(Pow(price, Pow(BD(0.99), deposit)));
@@ -142,9 +155,9 @@ QString BattleUpgradeMain::Effect(int upgrade, double level, int count) const {
   const auto percent = [&](double at) {
     const BattleUpgrade& row = upgrades[upgrade];
     LargeNumber value = at * row.percent;
-    if (row.perk) value *= 1 + PD.*row.perk * row.perkBonus * PD.SkullsUpgradeBonusesBD;
+    if (row.perk) value *= 1 + UpgradeBoost(PD, row.card.level) * PD.SkullsUpgradeBonusesBD;
     if (upgrade != WormChance) value *= PD.DediradiUpgradeBonusesBD;
-    return Form::Numb(value, 6, 2, 2, 3, 0) + '%';
+    return Form::Percent(value, Form::fine);
   };
   return Arrow(percent(level), percent(level + count));
 }

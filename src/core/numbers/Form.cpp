@@ -73,7 +73,8 @@ class Line {
 };
 
 // `full` is what is written below 10^limit; mantissa and exponent are those of the same number.
-QString Write(double full, LargeNumber number, int limit, int dec, int smalldec, int forced) {
+QString Write(double full, LargeNumber number, Digits wanted) {
+  const auto [limit, dec, smalldec, forced, shorten] = wanted;
   Line line;
   const bool hugeExponent = number.exponent >= 100'000;
   double mantissa = Round(number.mantissa, hugeExponent ? 0 : dec);
@@ -119,13 +120,14 @@ QString Full(double number, int decimals) {
   return Line().AddFull(number, decimals).Text();
 }
 
-QString Numb(double number, int limit, int dec, int smalldec, int forced) {
+QString Numb(double number, Digits digits) {
   // Zero and negative numbers are always written in full.
-  if (!(number > 0) || !std::isfinite(number)) return Full(number, smalldec);
-  return Write(number, number, limit, dec, smalldec, forced);
+  if (!(number > 0) || !std::isfinite(number)) return Full(number, digits.smalldec);
+  return Write(number, number, digits);
 }
 
-QString Numb(LargeNumber number, int limit, int dec, int smalldec, int forced, int shorten) {
+QString Numb(LargeNumber number, Digits digits) {
+  auto& [limit, dec, smalldec, forced, shorten] = digits;
   const int64_t exponent = number.exponent;
   if (exponent >= 100'000) {
     dec = 1;
@@ -136,7 +138,7 @@ QString Numb(LargeNumber number, int limit, int dec, int smalldec, int forced, i
   } else if (shorten == 1 && exponent > 99) {
     dec = exponent <= 999 ? 1 : 0;
   }
-  return Write(ToDouble(number), number, limit, dec, smalldec, forced);
+  return Write(ToDouble(number), number, digits);
 }
 
 }  // namespace Form

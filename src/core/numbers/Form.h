@@ -22,11 +22,35 @@ inline constexpr std::array<QLatin1String, 22> ShortScaleNames = {
     QLatin1String("Qid"), QLatin1String("Sxd"), QLatin1String("Spd"), QLatin1String("Od"),
     QLatin1String("Nd"),  QLatin1String("Vi")};
 
-// Below 10^limit a number is written in full, with `smalldec` decimals below 10^forced and none above. From
-// there on it is shortened: to three digits and a name, or to `dec` decimals and an exponent.
-// `shorten` 1 to 3 takes decimals away from large exponents, where room is scarce.
-QString Numb(double number, int limit, int dec, int smalldec, int forced);
-QString Numb(LargeNumber number, int limit, int dec, int smalldec, int forced, int shorten = 0);
+// How many digits a number gets. What a place leaves out is as usual: `{.limit = 12}`.
+struct Digits {
+  int limit = 6;     // below 10^limit it is written in full; from there on with a name or an exponent
+  int dec = 2;       // the decimals before an exponent
+  int smalldec = 0;  // the decimals of a small number,
+  int forced = 3;    // which is one below 10^forced
+  int shorten = 0;   // 1 to 3 take decimals away before a LargeNumber's large exponent, where room is scarce
+
+  constexpr Digits Decimals(int decimals, int belowPower = 3) const {
+    return {limit, dec, decimals, belowPower, shorten};
+  }
+};
+
+inline constexpr Digits usual{};                     // 12  123,456  1.23e7
+inline constexpr Digits fine = usual.Decimals(2);    // 12.35
+inline constexpr Digits precise{.dec = 3};           // 1.235e7
+inline constexpr Digits rough{.dec = 1};             // 1.2e7
+inline constexpr Digits tight{.shorten = 1};         // 1.23e7  1.2e100  1e1000
+inline constexpr Digits brief{.limit = 3};           // 999  1.23e3
+inline constexpr Digits narrow{.limit = 5};          // 99,999  1.23e5
+inline constexpr Digits wide{.limit = 9, .dec = 3};  // 123,456,789  1.235e9
+
+QString Numb(double number, Digits digits = usual);
+QString Numb(LargeNumber number, Digits digits = usual);
+
+// 12.5 is "12.50%" in fine digits.
+QString Percent(auto percent, Digits digits = usual) {
+  return Numb(percent, digits) + u'%';
+}
 
 // A number in full: 1,234.50
 QString Full(double number, int decimals = 0);

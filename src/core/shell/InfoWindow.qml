@@ -22,7 +22,7 @@ WindowFrame {
             id: list
 
             width: parent.width - 16
-            spacing: 6
+            spacing: Theme.gap / 2
 
             Repeater {
                 model: Game.IFM.Pages

@@ -21,10 +21,6 @@ const AmountField::Slots cowSlots = SLOTS(Cow, [](const PlayerData& PD) { return
 const AmountField::Slots grasshopperSlots =
     SLOTS(Grasshopper, [](const PlayerData& PD) { return PD.GrasshopperTotal - PD.GrasshopperAssigned; });
 
-QString Shorten(LargeNumber amount) {
-  return Form::Numb(amount, 6, 1, 0, 3, 0);
-}
-
 // The text without its end, if it ends so in any case.
 std::optional<QString> Without(const QString& text, QLatin1String ending) {
   if (!text.endsWith(ending, Qt::CaseInsensitive)) return {};
@@ -44,7 +40,7 @@ AmountField::AmountField(const Slots& record, Manager& owner, GameManager& gm)
     : Shown(&owner), record(record), GM(gm), PD(gm.PD) {}
 
 QString AmountField::Text() const {
-  return Shorten(PD.*record.amount);
+  return Form::Numb(PD.*record.amount, Form::rough);
 }
 
 void AmountField::Enter(const QString& text) {
@@ -86,7 +82,8 @@ void AmountField::SavePreset(int number) {
 QStringList AmountField::PresetTexts() const {
   QStringList texts;
   for (int number = 0; IsPreset(number); ++number)
-    texts << Shorten(PD.*record.presets[number]) + (PD.*record.percentages[number] != 0 ? "%" : "");
+    texts << Form::Numb(PD.*record.presets[number], Form::rough) +
+                 (PD.*record.percentages[number] != 0 ? "%" : "");
   return texts;
 }
 

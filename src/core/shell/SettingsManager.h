@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <span>
 #include <variant>
 
@@ -55,8 +56,8 @@ class SettingsManager : public Manager {
 
   // By the places of the choices in the window: 60, 30 or 15 frames a second; standard, scientific or
   // engineering.
-  Q_INVOKABLE void ChooseFrameRate(int choice) { PD.CurrentFPS = choice; }
-  Q_INVOKABLE void ChooseNumberFormat(int choice) { PD.NumberFormatting = choice; }
+  Q_INVOKABLE void ChooseFrameRate(int choice) { PD.CurrentFPS = std::clamp(choice, 0, 2); }
+  Q_INVOKABLE void ChooseNumberFormat(int choice) { PD.NumberFormatting = std::clamp(choice, 0, 2); }
   // By size: 0 is 1920 × 1080, then 1600 × 900, 1280 × 720 and 960 × 540.
   Q_INVOKABLE void ChooseResolution(int choice);
 

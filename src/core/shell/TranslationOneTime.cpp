@@ -11,6 +11,7 @@ QStringList TranslationOneTime::Names() const {
 }
 
 void TranslationOneTime::Choose(int language) {
+  if (language < 0 || language >= Names().size()) return;
   PD.Language = language;
   RefreshText();
 }

@@ -261,18 +261,18 @@ QString ShopCard::Requirement() const {
   return shop.Unlocked(card) ? shop.Refusal(card) : shop.Requirement(card);
 }
 QString ShopCard::Level() const {
-  return Form::Numb(shop.ShownLevel(card), 6, 2, 0, 3);
+  return Form::Numb(shop.ShownLevel(card));
 }
 QString ShopCard::Effect() const {
   return shop.Effect(card, shop.LevelOf(card), shop.Prepared(card).count);
 }
 QString ShopCard::Count() const {
   const int count = shop.Prepared(card).count;
-  return count > 0 ? '+' + Form::Numb(count, 9, 3, 0, 3) : QString();
+  return count > 0 ? '+' + Form::Numb(count, Form::wide) : QString();
 }
 QString ShopCard::Price() const {
   if (shop.LevelOf(card) >= shop.CardAt(card).cap) return "----";
-  return Form::Numb(Round(shop.Prepared(card).price), 6, 1, 0, 3, 1);
+  return Form::Numb(Round(shop.Prepared(card).price), {.dec = 1, .shorten = 1});
 }
 bool ShopCard::Affordable() const {
   return shop.CanBuy(card);

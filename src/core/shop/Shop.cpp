@@ -2,6 +2,7 @@
 
 #include "Algorithm.h"
 #include "AudioManager.h"
+#include "Form.h"
 
 void Shop::Page(ShopHeading heading) {
   Pages << new ShopSection(std::move(heading), *this);
@@ -167,10 +168,9 @@ QString ShopTile::Description() const {
   return item.description(Level());
 }
 QString ShopTile::LevelText() const {
-  const auto whole = [](double number) { return Form::Numb(number, 6, 2, 0, 3); };
   const double cap = item.cap(Level());
-  return cap == ShopItem::endless || Level() > cap ? whole(Level())
-                                                   : QString(whole(Level()) + u'/' + whole(cap));
+  return cap == ShopItem::endless || Level() > cap ? Form::Numb(Level())
+                                                   : QString(Form::Numb(Level()) + u'/' + Form::Numb(cap));
 }
 QString ShopTile::LevelNote() const {
   return item.levelNote(Level());

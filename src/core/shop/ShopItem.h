@@ -101,7 +101,7 @@ struct ShopTerms {
   Currency currency = {};
   Phrase greeting = "Shop.Greeting";  // stands in the panel while nothing is selected
   const char* bonusName = "TranslationOneTime.Bonus";
-  QString (*amount)(LargeNumber) = [](LargeNumber amount) { return Form::Numb(amount, 6, 2, 0, 3); };
+  QString (*amount)(LargeNumber) = [](LargeNumber amount) { return Form::Numb(amount); };
   bool wholeNumbers = false;  // stock and price are rounded for a purchase
   bool silent = false;
   Cell<bool> hidesMaxed = false;

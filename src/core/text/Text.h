@@ -23,7 +23,7 @@ struct TextValue {
 // {0:N0} (grouped). Surplus values are ignored, and a value's own braces stay what they are.
 QString Fill(const QString& text, const QList<TextValue>& values);
 
-// The sentence with this id ("BattleMap.Title") in the chosen language, in English where it is missing.
+// The sentence with this id ("BattleMap.Area") in the chosen language, in English where it is missing.
 QString Text(const char* id);
 
 // The same with its placeholders filled in.

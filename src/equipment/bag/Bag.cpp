@@ -62,7 +62,8 @@ bool InventoryItemController::Filtered() const {
 }
 
 QString InventoryItemController::Rating() const {
-  return Filled() && bag.BandOn() ? Form::Numb(Item().BaseItemRating, 5, 1, 0, 3, 2) : QString();
+  return Filled() && bag.BandOn() ? Form::Numb(Item().BaseItemRating, {.limit = 5, .dec = 1, .shorten = 2})
+                                  : QString();
 }
 
 int InventoryItemController::Better() const {
@@ -107,16 +108,14 @@ Bag::Bag(Inventory2Main& inventory, GameManager& gm)
 }
 
 void Bag::Opened() {
-  LetGo();
+  Unselect();
   inventory.UpdateTotals();
   inventory.SortInventory();
   GM.ADM->PlaySound("AudioEffectOpenBackpack");
 }
 
-void Bag::LetGo() {
+void Bag::Unselect() {
   selected = dragged = inventory.anvil->source = Nowhere;
-  askingToTrashAll = false;
-  inventory.anvil->CloseRefiningConfirmation();
 }
 
 // Pages
@@ -128,7 +127,7 @@ int Bag::Page() const {
   return std::min(page, Pages() - 1);
 }
 
-void Bag::SetPage(int wanted) {
+void Bag::OpenPage(int wanted) {
   page = std::clamp(wanted, 0, Pages() - 1);
   emit changed();
 }
@@ -275,7 +274,7 @@ QString Bag::ScrapRefusal() const {
 void Bag::Trash(int place) {
   if (!inventory.Scrap(place)) return;
   GM.ADM->PlaySound("AudioEffectTrash");
-  LetGo();
+  Unselect();
   emit changed();
 }
 
@@ -287,19 +286,20 @@ void Bag::DropToTrash() {
   Trash(dragged);
 }
 
-void Bag::TrashAll() {
-  PD.FirstTimeRecycleAllArrow = 1;
-  const bool ask = PD.TrashAllConfirmation == 0 && !askingToTrashAll;
-  LetGo();
-  askingToTrashAll = ask;
-  bool scrapped = false;
-  for (int place = FirstInBag; !ask && inventory.IsPlace(place); ++place)
-    scrapped |= inventory.At(place).CanScrap && inventory.Scrap(place);
-  if (scrapped) GM.ADM->PlaySound("AudioEffectTrashAll");
-  emit changed();
+bool Bag::AsksBeforeTrashAll() const {
+  return PD.TrashAllConfirmation == 0;
 }
 
-void Bag::CloseConfirmationBox() {
-  askingToTrashAll = false;
+void Bag::ReachForTrashAll() {
+  PD.FirstTimeRecycleAllArrow = 1;
+  Unselect();
+}
+
+void Bag::TrashAll() {
+  ReachForTrashAll();
+  bool scrapped = false;
+  for (int place = FirstInBag; inventory.IsPlace(place); ++place)
+    scrapped |= inventory.At(place).CanScrap && inventory.Scrap(place);
+  if (scrapped) GM.ADM->PlaySound("AudioEffectTrashAll");
   emit changed();
 }

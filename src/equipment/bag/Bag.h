@@ -68,7 +68,7 @@ class Bag : public Shown {
   SHOWN(BandOwned, bool)
   SHOWN(BandOn, bool)
   SHOWN(TrashAllHint, bool)
-  Q_PROPERTY(bool AskingToTrashAll MEMBER askingToTrashAll NOTIFY changed)
+  SHOWN(AsksBeforeTrashAll, bool)
   SHOWN(RatingFilter, QString)
   SHOWN(BonusesFilter, QString)
 
@@ -78,10 +78,10 @@ class Bag : public Shown {
   Bag(Inventory2Main& inventory, GameManager& gm);
 
   void Opened();
-  // Nothing is selected, dragged, on the anvil or being asked any more.
-  void LetGo();
+  // Nothing is selected, dragged or on the anvil any more.
+  void Unselect();
 
-  Q_INVOKABLE void SetPage(int page);
+  Q_INVOKABLE void OpenPage(int page);
   Q_INVOKABLE void EndDrag();
   Q_INVOKABLE void WearSelected();
   Q_INVOKABLE void LockSelected();
@@ -91,9 +91,9 @@ class Bag : public Shown {
 
   Q_INVOKABLE void TrashSelectedItem();
   Q_INVOKABLE void DropToTrash();
-  // Asks first, unless it is asking already or the player has switched that off.
+  // The player has found the button, whatever he answers.
+  Q_INVOKABLE void ReachForTrashAll();
   Q_INVOKABLE void TrashAll();
-  Q_INVOKABLE void CloseConfirmationBox();
 
   // Items below the two filters are drawn pale.
   Q_INVOKABLE void TotalRatingFilteringUpdate(const QString& text);
@@ -113,5 +113,4 @@ class Bag : public Shown {
   GameManager& GM;
   PlayerData& PD;
   int page = 0;
-  bool askingToTrashAll = false;
 };

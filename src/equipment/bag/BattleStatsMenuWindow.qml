@@ -28,12 +28,12 @@ WindowFrame {
                 selected: !frame.showsMaterial && frame.bag.Page === index
                 onClicked: {
                     frame.showsMaterial = false;
-                    frame.bag.SetPage(index);
+                    frame.bag.OpenPage(index);
                 }
 
                 DropArea {
                     anchors.fill: parent
-                    onEntered: frame.bag.SetPage(tab.index)
+                    onEntered: frame.bag.OpenPage(tab.index)
                 }
             }
         },
@@ -49,10 +49,7 @@ WindowFrame {
         Tool {
             icon: "icon/filter"
             name: qsTrId("Inventory2Main.Filter")
-            onClicked: {
-                box.source = "FilterBox.qml";
-                (box.item as Modal).open();
-            }
+            onClicked: box.open("FilterBox.qml")
         },
         Tool {
             icon: "icon/item-rating"
@@ -71,8 +68,10 @@ WindowFrame {
             icon: "icon/scrap-all"
             name: qsTrId("Inventory2Main.ScrapAll")
             onClicked: {
-                box.source = "ScrapAllBox.qml";
-                frame.bag.TrashAll();
+                if (!frame.bag.AsksBeforeTrashAll)
+                    return frame.bag.TrashAll();
+                frame.bag.ReachForTrashAll();
+                box.open("ScrapAllBox.qml");
             }
 
             Pointer {
@@ -89,7 +88,7 @@ WindowFrame {
         ColumnLayout {
             Layout.preferredWidth: 300
             Layout.fillWidth: false
-            spacing: 6
+            spacing: Theme.gap / 2
 
             WornGear {
                 Layout.fillWidth: true
@@ -132,7 +131,7 @@ WindowFrame {
         MouseArea {
             Layout.fillHeight: true
             implicitWidth: grid.columns * grid.side
-            onWheel: wheel => frame.bag.SetPage(frame.bag.Page - Math.sign(wheel.angleDelta.y))
+            onWheel: wheel => frame.bag.OpenPage(frame.bag.Page - Math.sign(wheel.angleDelta.y))
 
             Grid {
                 id: grid
@@ -176,6 +175,11 @@ WindowFrame {
     // The boxes are made when they are first needed, so that the window opens at once.
     Loader {
         id: box
+
+        function open(file: string) {
+            source = file;
+            (item as Modal).open();
+        }
     }
 
     // One that the soul shop sells tells so until it is owned.
@@ -185,10 +189,9 @@ WindowFrame {
         width: Theme.tap
         face: Theme.sand
 
-        Picture {
+        Icon {
             anchors.right: parent.right
             width: 32
-            height: 32
             art: tool.refusal ? "icon/lock" : ""
         }
     }
@@ -214,22 +217,20 @@ WindowFrame {
             frame: target.pictureFrame
             picture: target.picture
         }
-        Words {
+        OneLine {
             x: 8
             y: 52
             width: parent.width - 16
             height: 26
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             font.pixelSize: Theme.small
             minimumPixelSize: 13
             strong: true
             text: target.label
         }
-        Picture {
+        Icon {
             anchors.right: parent.right
             width: 32
-            height: 32
             art: target.locked ? "icon/lock" : ""
         }
         DropArea {

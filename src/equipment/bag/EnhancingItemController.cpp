@@ -19,7 +19,7 @@ QString MaterialPile::Name() const {
   return TierName(tier);
 }
 QString MaterialPile::Amount() const {
-  return Form::Numb(GM.E2M->GetRefineMaterial(tier), 6, 2, 2, 3);
+  return Form::Numb(GM.E2M->GetRefineMaterial(tier), Form::fine);
 }
 QString MaterialPile::Picture() const {
   return MaterialPicture(tier);
@@ -28,8 +28,22 @@ bool MaterialPile::AutoTarget() const {
   return tier > 0 && GM.PD.AutoConversionLevel == tier;
 }
 
+bool MaterialPile::Convertible() const {
+  return tier > 0 && anvil.Unlocked() && Present();
+}
+
+QString MaterialPile::ConversionQuestion() const {
+  if (!Convertible()) return {};
+  const QString gain = Form::Numb(GM.E2M->ConvertRefineMaterialsGain(tier), Form::usual.Decimals(1));
+  if (GM.PD.SoulAutoMaterialConversion >= 1)
+    return Text("TranslationOneTime.ConfirmUpgradeRefining", gain, TierName(tier));
+  return Text("TranslationOneTime.ConfirmUpgradeWithoutAuto",
+              Form::Numb(GM.E2M->GetRefineMaterial(tier - 1), Form::usual.Decimals(1)), tier - 1,
+              RarityName(tier - 1), gain, tier, RarityName(tier));
+}
+
 void MaterialPile::ConvertRefineMaterials() {
-  if (anvil.Unlocked() && Present()) anvil.RefiningTarget = tier;
+  if (Convertible()) GM.E2M->ConfirmConvertRefineMaterials(tier);
 }
 
 void MaterialPile::SetMaterialConversionLevel() {
@@ -112,12 +126,12 @@ void EnhancingItemController::RefineValueChanged(const QString& text) {
 }
 
 QString EnhancingItemController::Cost() const {
-  return Busy() ? Form::Numb(inventory.RefineCost(Item(), LevelsToBuy()), 6, 2, 0, 3) : QString();
+  return Busy() ? Form::Numb(inventory.RefineCost(Item(), LevelsToBuy())) : QString();
 }
 QString EnhancingItemController::Stock() const {
   if (!Busy()) return {};
   const int tier = Item().ItemRarity;
-  return Form::Numb(Floor(inventory.GetRefineMaterial(tier)), 6, 2, 0, 3) + " × " + TierName(tier);
+  return Form::Numb(Floor(inventory.GetRefineMaterial(tier))) + " × " + TierName(tier);
 }
 
 void EnhancingItemController::RefineSelectedItem() {
@@ -129,24 +143,4 @@ void EnhancingItemController::RefineSelectedItem() {
 QString EnhancingItemController::ConversionHint() const {
   const QString hint = Fill(Text("Inventory2Main.ConversionHint"), {GM.BOF->MaterialConvertRatio()});
   return PD.SoulAutoMaterialConversion >= 1 ? hint + ' ' + Text("Inventory2Main.AutoConversionHint") : hint;
-}
-
-QString EnhancingItemController::RefiningConfirmationText() const {
-  const int tier = RefiningTarget;
-  if (tier == 0) return {};
-  const auto amount = [](double material) { return Form::Numb(material, 6, 2, 1, 3); };
-  const QString gain = amount(inventory.ConvertRefineMaterialsGain(tier));
-  if (PD.SoulAutoMaterialConversion >= 1)
-    return Text("TranslationOneTime.ConfirmUpgradeRefining", gain, TierName(tier));
-  return Text("TranslationOneTime.ConfirmUpgradeWithoutAuto", amount(inventory.GetRefineMaterial(tier - 1)),
-              tier - 1, RarityName(tier - 1), gain, tier, RarityName(tier));
-}
-
-void EnhancingItemController::ConfirmConvertRefineMaterials() {
-  inventory.ConfirmConvertRefineMaterials(RefiningTarget);
-  CloseRefiningConfirmation();
-}
-
-void EnhancingItemController::CloseRefiningConfirmation() {
-  if (std::exchange(RefiningTarget, 0) != 0) emit changed();
 }

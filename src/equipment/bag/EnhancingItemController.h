@@ -11,11 +11,13 @@ class MaterialPile : public Shown {
   SHOWN(Amount, QString)
   SHOWN(Picture, QString)
   SHOWN(AutoTarget, bool)
+  SHOWN(Convertible, bool)
+  SHOWN(ConversionQuestion, QString)
 
  public:
   MaterialPile(int tier, EnhancingItemController& anvil, GameManager& gm);
 
-  // Asks whether to convert lower material into this.
+  // Converts lower material into this.
   Q_INVOKABLE void ConvertRefineMaterials();
   // Lets all lower material become this from now on, or ends that.
   Q_INVOKABLE void SetMaterialConversionLevel();
@@ -44,7 +46,6 @@ class EnhancingItemController : public Shown {
 
   ROWS(Piles, MaterialPile)
   SHOWN(ConversionHint, QString)
-  SHOWN(RefiningConfirmationText, QString)  // empty while nothing is asked
 
  public:
   EnhancingItemController(Inventory2Main& inventory, GameManager& gm);
@@ -57,13 +58,9 @@ class EnhancingItemController : public Shown {
   Q_INVOKABLE void RefineValueChanged(const QString& text);
   Q_INVOKABLE void RefineSelectedItem();
 
-  Q_INVOKABLE void ConfirmConvertRefineMaterials();
-  Q_INVOKABLE void CloseRefiningConfirmation();
-
   double LevelsToBuy() const;
 
   int source = Inventory2Main::Nowhere;  // the place of the item that lies on it
-  int RefiningTarget = 0;                // the tier that the player is asked about
 
  private:
   const ItemData& Item() const { return inventory.At(source); }

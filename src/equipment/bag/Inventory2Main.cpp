@@ -8,6 +8,7 @@
 #include "EnhancingItemController.h"
 #include "Item.h"
 #include "League.h"
+#include "Steps.h"
 
 namespace {
 
@@ -29,7 +30,7 @@ void Inventory2Main::Prepare() {
 }
 
 void Inventory2Main::InitEquipment() {
-  bag->LetGo();
+  bag->Unselect();
   std::ranges::fill(scrapWait, 0);
   for (int place = 0; IsPlace(place); ++place) {
     if (!IsItem(At(place))) continue;
@@ -127,7 +128,7 @@ bool Inventory2Main::Scrap(int place) {
 // Locked items keep their places; the others fill the places between them, the best first.
 void Inventory2Main::SortInventory() {
   if (PD.SoulEquipmentSorting == 0) return;
-  bag->LetGo();
+  bag->Unselect();
   const std::vector<int> free = UnlockedPlaces();
   for (auto place = free.begin(); place != free.end(); ++place)
     Swap(*place, *std::max_element(place, free.end(), std::bind_front(&Inventory2Main::Worse, this)));
@@ -178,7 +179,7 @@ void Inventory2Main::UpdateInventorySize(int size) {
   std::ranges::stable_partition(homeless, &ItemData::Locked);
   for (ItemData& item : homeless)
     if (IsItem(item)) AddItem(std::move(item));
-  bag->LetGo();
+  bag->Unselect();
 }
 
 // Enhancing
@@ -189,8 +190,8 @@ double Inventory2Main::RefineCost(const ItemData& item, double levels) const {
     const double level = item.RefineLevel + bought;
     sum += std::exp2(Floor(level / 10)) * level;
   }
-  return Round(sum * item.RefineMulti * (1 - 0.04 * PD.WAPEquipmentMaterialCostReduction) *
-               (1 - 0.04 * PD.ExpeShopEnhancingCostReductionLevel));
+  return Round(sum * item.RefineMulti * (1 - Steps::WAPEquipmentMaterialCostReduction(PD)) *
+               (1 - Steps::ExpeShopEnhancingCostReduction(PD)));
 }
 
 bool Inventory2Main::CanRefine(const ItemData& item, double levels) const {

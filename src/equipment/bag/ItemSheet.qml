@@ -4,18 +4,13 @@ import QtQuick.Layouts
 import Grelwick
 
 // The values of the selected item, of the one on the anvil or of all that is worn, and what can be done with it.
-Rectangle {
+Panel {
     id: sheet
 
     readonly property Bag bag: Game.E2M.Bag
     readonly property EnhancingItemController anvil: Game.E2M.Anvil
     readonly property string description: bag.Description
     readonly property var lines: description ? description.split("\n").map(line => line.split("\t")) : []
-
-    radius: Theme.corner
-    color: Theme.cream
-    border.color: Theme.sand
-    border.width: 3
 
     ColumnLayout {
         anchors.fill: parent
@@ -145,17 +140,16 @@ Rectangle {
         width: values.width
         height: Math.max(34, figures.height + 2)
 
-        Picture {
+        Icon {
             anchors.verticalCenter: parent.verticalCenter
             width: 26
-            height: 26
             art: value.cells[0]
         }
         Words {
             x: 30
             width: figures.x - x - 4
             height: parent.height
-            font.pixelSize: 18
+            font.pixelSize: Theme.fine
             minimumPixelSize: 13
             lineHeight: 0.8
             text: value.cells[1]
@@ -169,14 +163,14 @@ Rectangle {
 
             Words {
                 anchors.right: parent.right
-                font.pixelSize: 18
+                font.pixelSize: Theme.fine
                 strong: true
                 text: value.cells[2]
             }
             Words {
                 visible: tagged
                 anchors.right: parent.right
-                font.pixelSize: 16
+                font.pixelSize: Theme.tiny
                 tagged: value.cells[3]
             }
         }

@@ -10,14 +10,12 @@ Item {
     required property DraggedItem ghost
     readonly property bool filled: slot.Filled
 
-    Rectangle {
+    Panel {
         anchors.fill: parent
         anchors.margins: 3
         radius: Theme.gap
         opacity: cell.slot.Exists ? 1 : 0.3
         color: cell.slot.Inviting ? Theme.butter : Theme.cream
-        border.color: Theme.sand
-        border.width: 3
     }
     ItemView {
         anchors.fill: parent
@@ -45,10 +43,9 @@ Item {
         border.color: cell.slot.OnAnvil ? Theme.plum : Theme.carrot
         border.width: 6
     }
-    Picture {
+    Icon {
         anchors.right: parent.right
         width: 30
-        height: 30
         art: cell.slot.Locked ? "icon/lock" : ""
     }
     DropArea {
@@ -92,13 +89,12 @@ Item {
         }
     }
 
-    component Label: Words {
+    component Label: OneLine {
         visible: text
         x: 5
         height: 22
         horizontalAlignment: Text.AlignHCenter
-        wrapMode: Text.NoWrap
-        font.pixelSize: 16
+        font.pixelSize: Theme.tiny
         minimumPixelSize: 13
         strong: true
 

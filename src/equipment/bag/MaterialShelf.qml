@@ -18,11 +18,10 @@ Item {
         color: Theme.faded
         text: shelf.anvil.ConversionHint
     }
-    Picture {
+    Icon {
         visible: piles.height === 0
         anchors.centerIn: parent
         width: 200
-        height: 200
         opacity: 0.3
         art: "icon/material"
     }
@@ -40,7 +39,7 @@ Item {
             Repeater {
                 model: shelf.anvil.Piles
 
-                Rectangle {
+                Panel {
                     id: pile
 
                     required property MaterialPile modelData
@@ -48,21 +47,16 @@ Item {
                     visible: modelData.Present
                     width: (shelf.width - Theme.gap) / piles.columns - piles.spacing
                     height: Theme.tap
-                    radius: Theme.corner
                     color: modelData.AutoTarget ? Theme.butter : Theme.cream
-                    border.color: Theme.sand
-                    border.width: 3
 
-                    Picture {
+                    Icon {
                         x: 8
                         anchors.verticalCenter: parent.verticalCenter
                         width: 68
-                        height: 68
                         art: pile.visible ? pile.modelData.Picture : ""
                     }
-                    Picture {
+                    Icon {
                         width: 36
-                        height: 36
                         art: pile.modelData.AutoTarget ? "icon/auto" : ""
                     }
                     Column {
@@ -70,16 +64,14 @@ Item {
                         anchors.verticalCenter: parent.verticalCenter
                         width: parent.width - x - 8
 
-                        Words {
+                        OneLine {
                             width: parent.width
-                            wrapMode: Text.NoWrap
                             font.pixelSize: Theme.small
                             minimumPixelSize: 13
                             text: pile.modelData.Name
                         }
-                        Words {
+                        OneLine {
                             width: parent.width
-                            wrapMode: Text.NoWrap
                             strong: true
                             text: pile.modelData.Amount
                         }
@@ -87,7 +79,10 @@ Item {
                     Press {
                         anchors.fill: parent
                         holdTime: 500
-                        onTapped: pile.modelData.ConvertRefineMaterials()
+                        onTapped: if (pile.modelData.Convertible) {
+                            sure.pile = pile.modelData;
+                            sure.open();
+                        }
                         onLongPressed: pile.modelData.SetMaterialConversionLevel()
                     }
                 }
@@ -95,10 +90,12 @@ Item {
         }
     }
     QuestionBox {
-        shown: text
+        id: sure
+
+        property MaterialPile pile
+
         icon: "treasure/material-10"
-        text: shelf.anvil.RefiningConfirmationText
-        onAccepted: shelf.anvil.ConfirmConvertRefineMaterials()
-        onRejected: shelf.anvil.CloseRefiningConfirmation()
+        text: visible ? pile.ConversionQuestion : ""
+        onAccepted: pile.ConvertRefineMaterials()
     }
 }

@@ -21,12 +21,11 @@ Rectangle {
         color: Theme.bark
         opacity: 0.3
     }
-    Picture {
+    Icon {
         id: farmer
 
         anchors.centerIn: parent
         width: Math.min(parent.height, 1.6 * (parent.width - 2 * doll.side))
-        height: width
         art: Game.BSUI.Farmer
     }
     // To the wardrobe.
@@ -36,16 +35,13 @@ Rectangle {
         width: parent.width - 2 * doll.side
         height: parent.height
         name: qsTrId("OpenCloseFeature.Cosmetic")
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu1");
-            Game.OCF.Visit("Cosmetic");
-        }
+        sound: "AudioEffectClickMenu1"
+        onTapped: Game.OCF.Visit("Cosmetic")
 
-        Picture {
+        Icon {
             x: parent.width - width - Theme.gap / 2
             y: Theme.gap / 2
             width: Theme.big
-            height: width
             art: "icon/cosmetic"
         }
     }

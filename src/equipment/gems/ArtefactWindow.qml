@@ -36,20 +36,17 @@ WindowFrame {
         anchors.fill: parent
         spacing: Theme.gap
 
-        Rectangle {
+        Plate {
             Layout.preferredWidth: 330
             Layout.fillHeight: true
             radius: Theme.corner
             color: Qt.darker(Theme.plum, 1.5)
-            border.color: Theme.ink
-            border.width: Theme.line
 
-            Picture {
+            Icon {
                 id: medallion
 
                 anchors.centerIn: parent
                 width: Math.min(parent.width, parent.height) - Theme.gap
-                height: width
                 art: frame.jewel.Picture
 
                 Press {
@@ -86,10 +83,9 @@ WindowFrame {
                         border.color: modelData.Inviting ? Theme.carrot : Theme.ink
                         border.width: modelData.Inviting ? 6 : 3
 
-                        Picture {
+                        Icon {
                             anchors.centerIn: parent
                             width: 36
-                            height: 36
                             art: socket.modelData.Inviting ? "icon/plus" : socket.modelData.Open ? "" : "icon/lock"
                         }
                         GemView {
@@ -144,21 +140,19 @@ WindowFrame {
                             opacity: cell.modelData.Owned ? 1 : 0.3
                             gem: cell.modelData
                         }
-                        Words {
+                        OneLine {
                             visible: cell.modelData.Owned
                             x: 6
                             y: 62
                             width: parent.width - 12
                             horizontalAlignment: Text.AlignHCenter
-                            wrapMode: Text.NoWrap
                             font.pixelSize: Theme.small
                             strong: true
                             text: cell.modelData.Amount
                         }
-                        Picture {
+                        Icon {
                             anchors.centerIn: parent
                             width: 40
-                            height: 40
                             art: cell.modelData.Locked ? "icon/lock" : ""
                         }
                         Press {

@@ -32,7 +32,7 @@ void ArtifactHandler::Prepare() {
   PD.ArtifactLoadoutNames.resize(Loadouts);
   for (ArtifactLoadout& loadout : PD.ArtifactLoadouts) loadout.Loadout.resize(Sockets, None);
   FillBonusList();
-  jewel->LetGo();
+  jewel->Unselect();
 }
 
 void ArtifactHandler::Transcend() {

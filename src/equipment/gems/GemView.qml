@@ -11,11 +11,10 @@ Item {
         anchors.fill: parent
         art: view.gem?.Picture ?? ""
     }
-    Picture {
+    Icon {
         x: parent.width - width + 6
         y: parent.height - height + 2
         width: parent.width * 0.52
-        height: width
         art: view.gem?.Icon ?? ""
     }
 }

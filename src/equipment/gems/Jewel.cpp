@@ -15,9 +15,6 @@ constexpr int None = ArtifactHandler::None;
 QString BonusName(int bonus) {
   return Text(Indexed("PetMain.PetBonus", bonus));
 }
-QString Number(LargeNumber number) {
-  return Form::Numb(number, 9, 3, 0, 3, 0);
-}
 QString Sprite(int bonus) {
   return "<sprite=" + QString(BonusIcon(bonus)).section('/', 1) + "> ";
 }
@@ -44,7 +41,7 @@ QString Artifact::Name() const {
   return Text(Indexed("ArtifactHandler.ArtifactNames", kind));
 }
 QString Artifact::Amount() const {
-  return Form::Numb(GM.ARH->Amount(kind), 5, 1, 0, 3);
+  return Form::Numb(GM.ARH->Amount(kind), {.limit = 5, .dec = 1});
 }
 bool Artifact::Owned() const {
   return GM.ARH->Amount(kind) > 0;
@@ -94,7 +91,7 @@ Jewel::Jewel(ArtifactHandler& handler, GameManager& gm)
     Sockets << new JewelSocket(socket, *this, gm);
 }
 
-void Jewel::LetGo() {
+void Jewel::Unselect() {
   selectedKind = selectedSocket = None;
   showsUpgrade = false;
 }
@@ -127,19 +124,19 @@ void Jewel::EquipGem() {
   if (selectedSocket == None) selectedSocket = free != None && free < handler.OpenSockets() ? free : 0;
   handler.SetSocket(selectedSocket, selectedKind);
   GM.ADM->PlaySound("AudioEffectClickEquip");
-  LetGo();
+  Unselect();
 }
 
 void Jewel::UnequipGem() {
   if (!CanUnequip()) return;
   handler.SetSocket(handler.SocketOf(selectedKind), None);
-  LetGo();
+  Unselect();
 }
 
 void Jewel::UpgradeJewel() {
   if (handler.CanUpgradeJewel()) GM.ADM->PlayClickEnhancing();
   handler.UpgradeJewel();
-  LetGo();
+  Unselect();
 }
 
 // Loadouts
@@ -160,7 +157,7 @@ void Jewel::SaveLoadout(const QString& name) {
 
 void Jewel::LoadLoadout() {
   handler.LoadLoadout(loadout);
-  LetGo();
+  Unselect();
 }
 
 // The panel
@@ -185,8 +182,10 @@ QString Jewel::Description() const {
 QString Jewel::GemText() const {
   const GemKind& gem = GemKinds()[selectedKind];
   const double amount = handler.Amount(selectedKind);
-  QList<TextValue> values = {BonusName(gem.BonusID),
-                             Form::Numb(handler.Dropchance(selectedKind) / 1e5, 9, 5, 5, 5), Source(gem)};
+  QList<TextValue> values = {
+      BonusName(gem.BonusID),
+      Form::Numb(handler.Dropchance(selectedKind) / 1e5, {.limit = 9, .dec = 5, .smalldec = 5, .forced = 5}),
+      Source(gem)};
   const int reached = gem.Reached(amount).size();
   for (int i = 0; i < std::ssize(gem.Milestones); ++i)
     values << (i < reached ? "" : "<color=grey>") + QString::number(gem.Threshold(i));
@@ -198,11 +197,11 @@ QString Jewel::GemText() const {
   }
 
   const LargeNumber bonus = CanUnequip() ? handler.SocketedBonus(selectedKind) : gem.GetBonus(amount);
-  QString percent = Number(bonus == 0 ? 0 : (bonus - 1) * 100);
+  QString percent = Form::Numb(bonus == 0 ? 0 : (bonus - 1) * 100, Form::wide);
   if (Evolution::Ended(PD, gem.BonusID))
     percent = "<color=red>" + Text("TranslationOneTime.Expired") + "</color><color=grey><s>\n" + percent +
               "</s></color>";
-  values << percent << Number(amount);
+  values << percent << Form::Numb(BD(amount), Form::wide);
 
   const QString text = Fill(Text("ArtifactHandler.GemDescription"), values);
   if (!Gems[selectedKind]->Locked()) return text;
@@ -218,7 +217,8 @@ QString Jewel::UpgradeText() const {
   const JewelUpgrade& upgrade = JewelUpgrades()[tier];
   QString prices;
   for (const JewelUpgrade::Price& price : upgrade.prices) {
-    const QString line = Sprite(price.resource) + price.Name() + ": " + Number(price.amount) + '\n';
+    const QString line =
+        Sprite(price.resource) + price.Name() + ": " + Form::Numb(price.amount, Form::wide) + '\n';
     prices += price.Stock(PD) >= price.amount ? line : "<color=red>" + line + "</color>";
   }
   return now + Text("ArtifactHandler.JewelUpgradeText", tier + 1, 10 * tier + 10,
@@ -230,7 +230,9 @@ QString Jewel::UpgradeText() const {
 QString Jewel::TotalsText() const {
   const auto line = [this](int bonus, int limit, int decimals) {
     return Sprite(bonus) + BonusName(bonus) + ": " +
-           Form::Numb((handler.BonusList[bonus] - 1) * 100, limit, decimals, 4, 3, 0) + "%\n";
+           Form::Numb((handler.BonusList[bonus] - 1) * 100,
+                      {.limit = limit, .dec = decimals, .smalldec = 4}) +
+           "%\n";
   };
   QString effects;
   for (const int kind : PD.EquipedArtifacts)

@@ -67,7 +67,7 @@ class Jewel : public Shown {
   Jewel(ArtifactHandler& handler, GameManager& gm);
 
   // Nothing is selected any more.
-  void LetGo();
+  void Unselect();
 
   // Turns the panel between the next upgrade and the totals.
   Q_INVOKABLE void SelectJewel();

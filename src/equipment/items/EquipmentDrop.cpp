@@ -8,6 +8,7 @@
 #include "Inventory2Main.h"
 #include "ItemTexts.h"
 #include "League.h"
+#include "Steps.h"
 #include "Treasures.h"
 
 namespace {
@@ -114,7 +115,7 @@ void EquipmentDrop::AddOrFilterItem(ItemData item) {
 }
 
 double EquipmentDrop::RecycleRate() const {
-  return PD.EnhancingMaterialQtyD * (0.25 + 0.25 * PD.SoulReclaimer + 0.05 * PD.WAPAutoScrapperMaterial);
+  return PD.EnhancingMaterialQtyD * (0.25 + 0.25 * PD.SoulReclaimer + Steps::WAPAutoScrapperMaterial(PD));
 }
 
 void EquipmentDrop::Announce(const QString& name, const QString& picture, const QString& frame,

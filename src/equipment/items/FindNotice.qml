@@ -27,12 +27,11 @@ Item {
         edge: notice.find.colour || Theme.bark
         depth: 9
 
-        Words {
+        OneLine {
             id: name
 
             x: view.width * 0.75 + Theme.gap
             anchors.verticalCenter: parent.verticalCenter
-            wrapMode: Text.NoWrap
             strong: true
             text: notice.find.name ?? ""
         }

@@ -88,14 +88,12 @@ QString Difference(LargeNumber value, LargeNumber other, const QString& amount) 
 LargeNumber Distance(LargeNumber a, LargeNumber b) {
   return a > b ? a - b : b - a;
 }
-QString Rating(LargeNumber rating) {
-  return Form::Numb(rating, 6, 2, 0, 2, 1);
-}
 QString Level(double level) {
   return QString::number(level, 'g', 9);
 }
 QString Value(int kind, LargeNumber value) {
-  return IsFlat(kind) ? Form::Numb(value, 6, 2, 2, 2, 1) : Form::Numb(value * 100, 6, 2, 1, 2, 1) + '%';
+  return IsFlat(kind) ? Form::Numb(value, Form::tight.Decimals(2, 2))
+                      : Form::Percent(value * 100, Form::tight.Decimals(1, 2));
 }
 
 // One side of a comparison.
@@ -119,8 +117,8 @@ QString Describe(const Worth& own, const std::optional<Worth>& compared, double 
                        const QString& difference) {
     lines << Line(icon, name, value, compared ? difference : QString());
   };
-  add("icon/item-rating", Text("EquipmentName.ItemRating"), Rating(own.rating),
-      Difference(own.rating, other.rating, Rating(Distance(own.rating, other.rating))));
+  add("icon/item-rating", Text("EquipmentName.ItemRating"), Form::Numb(own.rating, Form::tight),
+      Difference(own.rating, other.rating, Form::Numb(Distance(own.rating, other.rating), Form::tight)));
   add("icon/material", Text("EquipmentName.EnhancingLevel"), Level(shownLevel),
       Difference(own.level, other.level, Level(std::abs(own.level - other.level))));
   for (int kind = 1; kind < E::NUM; ++kind) {
@@ -157,7 +155,7 @@ QString ItemTitle(const ItemData& item, const PlayerData& PD) {
   if (AscensionCap(item, PD) >= 0.999) return title;
   return Fill("{0}\n({1} {2}: {3})",
               {title, Text("TranslationOneTime.Current"), Text("EquipmentName.ItemRating"),
-               Form::Numb(PD.AscensionBestItemRatingBD, 6, 2, 0, 3, 0)});
+               Form::Numb(PD.AscensionBestItemRatingBD)});
 }
 
 QString GetItemDescription(const ItemData& item, const ItemData* compareTo, const PlayerData& PD) {
@@ -179,8 +177,9 @@ QString TotalsDescription(BonusValues totals, const PlayerData& PD) {
   for (int kind = 1; kind < E::NUM; ++kind) {
     const LargeNumber value = totals[kind];
     if (Expired(kind, PD) || !(value > 0)) continue;
-    lines << Line(EquipmentBonusIcon(kind), GetStatName(kind),
-                  IsFlat(kind) ? 'x' + Value(kind, 1 + value) : Form::Numb(value * 100, 6, 2, 2, 2, 1) + '%');
+    lines << Line(
+        EquipmentBonusIcon(kind), GetStatName(kind),
+        IsFlat(kind) ? 'x' + Value(kind, 1 + value) : Form::Percent(value * 100, Form::tight.Decimals(2, 2)));
   }
   return lines.join('\n');
 }

@@ -4,7 +4,7 @@ import QtQuick.Layouts
 import Grelwick
 
 // Tells of a trophy with its goals, of a secret with its hint, or else of all that has been won.
-Rectangle {
+Panel {
     id: plaque
 
     property Trophy trophy
@@ -17,11 +17,6 @@ Rectangle {
         trophy = ofTrophy;
         keepsake = ofKeepsake;
     }
-
-    radius: Theme.corner
-    color: Theme.cream
-    border.color: Theme.sand
-    border.width: 3
 
     ColumnLayout {
         anchors.fill: parent
@@ -88,18 +83,16 @@ Rectangle {
 
         width: (plaque.width - 2 * Theme.gap) / 3
 
-        Picture {
+        Icon {
             anchors.horizontalCenter: parent.horizontalCenter
             width: plaque.height > 400 ? 80 : 56
-            height: width
             opacity: plaque.trophy && plaque.trophy.Stars <= tier.index ? 0.35 : 1
             art: "trophy/cup-" + (tier.index + 1)
         }
-        Words {
+        OneLine {
             width: tier.width
             height: Theme.heading
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             strong: true
             text: (plaque.trophy?.Goals ?? Game.ACM.Info.TiersWon)[tier.index]
         }

@@ -25,7 +25,7 @@ QString Counter::Title() const {
 Achievements::Achievements(GameManager& gm) : Manager(gm), Info(new AchievementsInfo(*this, PD)) {}
 
 void Achievements::Prepare() {
-  Info->OpenPage1();
+  Info->OpenPage(AchievementsInfo::Tiered);
 }
 
 void Achievements::ReportOnce(int32_t& flag, const char* key) {

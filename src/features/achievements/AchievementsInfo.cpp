@@ -9,10 +9,6 @@ namespace {
 
 constexpr double TotalAchievements = 1152;  // 21 tokens a trophy, 3 a secret
 
-QString Amount(auto number, int limit = 3) {
-  return Form::Numb(number, limit, 2, 0, 3);
-}
-
 LargeNumber Total(const Counter& counter, const PlayerData& PD) {
   return std::visit([&](auto total) { return LargeNumber(PD.*total); }, counter.total);
 }
@@ -24,19 +20,20 @@ AchievementsInfo::AchievementsInfo(Shown& owner, const PlayerData& PD) : Shown(&
   for (const Secret& secret : Secrets()) Keepsakes << new Keepsake(secret, *this, PD);
 }
 
-bool AchievementsInfo::UniquePage() const {
-  return uniquePage;
+int AchievementsInfo::Page() const {
+  return page;
 }
 double AchievementsInfo::Share() const {
   return PD.ACUTotalToken / TotalAchievements;
 }
 QString AchievementsInfo::TotalAchievementsPointText() const {
   return QString("%1/%2 (%3%)")
-      .arg(Amount(PD.ACUTotalToken, 4), Amount(TotalAchievements, 4), Form::Full(Share() * 100, 2));
+      .arg(Form::Numb(PD.ACUTotalToken, {.limit = 4}), Form::Numb(TotalAchievements, {.limit = 4}),
+           Form::Full(Share() * 100, 2));
 }
 QStringList AchievementsInfo::TiersWon() const {
   QStringList counts;
-  for (const auto won : Counter::tiersWon) counts << Amount(PD.*won);
+  for (const auto won : Counter::tiersWon) counts << Form::Numb(PD.*won, Form::brief);
   return counts;
 }
 
@@ -58,11 +55,11 @@ int Trophy::Stars() const {
 }
 QStringList Trophy::Goals() const {
   QStringList goals;
-  for (const auto& tier : counter.tiers) goals << Amount(tier.goal);
+  for (const auto& tier : counter.tiers) goals << Form::Numb(tier.goal, Form::brief);
   return goals;
 }
 QString Trophy::Count() const {
-  return Amount(Total(counter, PD));
+  return Form::Numb(Total(counter, PD), Form::brief);
 }
 double Trophy::Progress() const {
   const int next = Stars();

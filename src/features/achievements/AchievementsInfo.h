@@ -53,7 +53,7 @@ class AchievementsInfo : public Shown {
   MADE_BY_GAME
   ROWS(Trophies, Trophy)
   ROWS(Keepsakes, Keepsake)
-  SHOWN(UniquePage, bool)
+  SHOWN(Page, int)
   SHOWN(TotalAchievementsPointText, QString)
   SHOWN(Share, double)          // of all the tokens there are
   SHOWN(TiersWon, QStringList)  // how many of bronze, silver and gold
@@ -61,10 +61,11 @@ class AchievementsInfo : public Shown {
  public:
   AchievementsInfo(Shown& owner, const PlayerData& PD);
 
-  Q_INVOKABLE void OpenPage1() { uniquePage = false; }
-  Q_INVOKABLE void OpenPageUnique1() { uniquePage = true; }
+  enum Pages { Tiered, Unique };
+  Q_ENUM(Pages)
+  Q_INVOKABLE void OpenPage(int wanted) { page = wanted == Unique ? Unique : Tiered; }
 
  private:
   const PlayerData& PD;
-  bool uniquePage = false;
+  Pages page = Tiered;
 };

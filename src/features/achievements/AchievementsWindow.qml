@@ -15,18 +15,18 @@ WindowFrame {
         Tab {
             text: qsTrId("Achievements.Counted")
             icon: "trophy/cup-3"
-            selected: !frame.info.UniquePage
+            selected: frame.info.Page === AchievementsInfo.Tiered
             onClicked: {
-                frame.info.OpenPage1();
+                frame.info.OpenPage(AchievementsInfo.Tiered);
                 plaque.tell(null, null);
             }
         },
         Tab {
             text: qsTrId("Achievements.Hidden")
             icon: "icon/search"
-            selected: frame.info.UniquePage
+            selected: frame.info.Page === AchievementsInfo.Unique
             onClicked: {
-                frame.info.OpenPageUnique1();
+                frame.info.OpenPage(AchievementsInfo.Unique);
                 plaque.tell(null, null);
             }
         }
@@ -39,7 +39,7 @@ WindowFrame {
         Shelves {
             id: trophies
 
-            visible: !frame.info.UniquePage
+            visible: frame.info.Page === AchievementsInfo.Tiered
             Layout.fillWidth: true
             Layout.fillHeight: true
             leastCellWidth: 136
@@ -51,7 +51,7 @@ WindowFrame {
         Shelves {
             id: secrets
 
-            visible: frame.info.UniquePage
+            visible: frame.info.Page === AchievementsInfo.Unique
             Layout.fillWidth: true
             Layout.fillHeight: true
             leastCellWidth: trophies.leastCellWidth
@@ -100,18 +100,16 @@ WindowFrame {
         selected: plaque.trophy === modelData
         onClicked: plaque.tell(modelData, null)
 
-        Picture {
+        Icon {
             anchors.horizontalCenter: parent.horizontalCenter
             anchors.bottom: parent.bottom
             width: 112
-            height: width
             art: "trophy/cup-" + cup.modelData.Stars
 
-            Picture {
+            Icon {
                 x: 31
                 y: 13
                 width: 50
-                height: width
                 opacity: cup.modelData.Stars > 0 ? 1 : 0.6
                 art: cup.modelData.Icon
             }
@@ -129,18 +127,16 @@ WindowFrame {
         selected: plaque.keepsake === modelData
         onClicked: plaque.tell(null, modelData)
 
-        Picture {
+        Icon {
             anchors.horizontalCenter: parent.horizontalCenter
             anchors.bottom: parent.bottom
             width: 112
-            height: width
             art: jar.modelData.Got ? "trophy/jar" : "trophy/cloth"
 
-            Picture {
+            Icon {
                 x: 21
                 y: 27
                 width: 70
-                height: width
                 art: jar.modelData.Got ? jar.modelData.Picture : ""
             }
         }

@@ -243,6 +243,6 @@ void SecretsMain::CaptureOwedPets() {
 void SecretsMain::Capture(int pet, const char* storeKey) {
   if (Pet::Owned(PD.PetsCollection[pet])) return;
   PD.PetsCollection[pet].CaptureCurrent += 1;
-  GM.PETM->PetCaptured(pet);
+  GM.PETM->Capture->PetCaptured(pet);
   if (storeKey) GM.ACM->STA.UnlockAchievement(storeKey);
 }

@@ -7,6 +7,7 @@
 #include "CardScreen.h"
 #include "Durations.h"
 #include "PetCatalogue.h"
+#include "Steps.h"
 #include "Transcendence.h"
 
 namespace {
@@ -72,7 +73,7 @@ CardMain::CardMain(GameManager& gm) : Manager(gm), Screen(new CardScreen(*this, 
 
 void CardMain::Prepare() {
   CreateCard();
-  Screen->Closed();
+  Screen->Unselect();
 }
 
 void CardMain::CreateCard() {
@@ -140,7 +141,7 @@ void CardMain::ExpGained(CardData& card, LargeNumber exp) {
 }
 
 double CardMain::ChargePeriod() const {
-  return 43'200 * (1 - 0.25 * PD.SoulOldClock) * (1 - 0.01 * PD.WAPCardChargeTimer) -
+  return 43'200 * (1 - 0.25 * PD.SoulOldClock) * (1 - Steps::WAPCardChargeTimer(PD)) -
          anHour * GM.TR->BonusList[Transcendence::CARDTIME];
 }
 

@@ -13,13 +13,6 @@ namespace {
 constexpr int album[CardMain::count] = {0,  26, 27, 1,  2,  3,  4, 18, 17, 7,  8,  9,  10, 23, 22,
                                         21, 20, 11, 12, 13, 14, 5, 6,  15, 16, 19, 24, 25, 28, 29};
 
-QString Amount(LargeNumber amount) {
-  return Form::Numb(amount, 5, 2, 0, 3, 0);
-}
-QString Percent(LargeNumber share) {
-  return Form::Numb(share * 100, 5, 2, 2, 3, 0) + '%';
-}
-
 }  // namespace
 
 CardScreen::CardScreen(CardMain& cards, GameManager& gm) : Shown(&cards), GM(gm) {
@@ -28,26 +21,20 @@ CardScreen::CardScreen(CardMain& cards, GameManager& gm) : Shown(&cards), GM(gm)
 
 void CardScreen::Select(CardEntry* card) {
   selected = card;
-  ClickSpendChargeNo();
 }
 
-void CardScreen::ClickChargeButton() {
+void CardScreen::PreviewCharge() {
   GM.BOF->ChargeTransfertPowerCalc();
-  asking = selected && selected->Chargeable();
+  message.clear();
 }
 
-void CardScreen::ClickSpendChargeYes() {
-  if (!asking) return;
+void CardScreen::SpendCharge() {
+  if (!selected) return;
   message = GM.CAMA->SpendCharge(selected->slot) ? "<color=green>" + Text("CardMain.ChargeSpent")
                                                  : "<color=red>" + Text("CardMain.NoCharge");
   message += "</color>";
   GM.Delayed.Cancel(this, &CardScreen::ClickNoChargePopup);
   GM.Delayed.Invoke(this, &CardScreen::ClickNoChargePopup, 5, 0);
-}
-
-void CardScreen::ClickSpendChargeNo() {
-  asking = false;
-  message.clear();
 }
 
 QVariantList CardScreen::Album() const {
@@ -64,9 +51,6 @@ QString CardScreen::Charges() const {
 }
 QString CardScreen::NextCharge() const {
   return Form::Clock(GM.PD.CardChargeTimeleft);
-}
-bool CardScreen::ChargePopup() const {
-  return asking;
 }
 QString CardScreen::Message() const {
   return message;
@@ -93,31 +77,32 @@ QString CardEntry::Name() const {
   return PetDescriptions::BonusName(Data().ID);
 }
 QString CardEntry::Exp() const {
-  return Form::Numb(Data().CurrentExpBD, 5, 2, 0, 2, 1) + '/' + Amount(Data().ExpNeededBD);
+  return Form::Numb(Data().CurrentExpBD, {.limit = 5, .shorten = 1}) + '/' +
+         Form::Numb(Data().ExpNeededBD, Form::narrow);
 }
 double CardEntry::ExpShare() const {
   return Data().ExpNeededBD > 0 ? ToDouble(Data().CurrentExpBD / Data().ExpNeededBD) : 0;
 }
 QString CardEntry::Level() const {
-  return Amount(Data().Level);
+  return Form::Numb(Data().Level, Form::narrow);
 }
 QString CardEntry::TemporaryPower() const {
-  return Amount(Data().PowerTempBD);
+  return Form::Numb(Data().PowerTempBD, Form::narrow);
 }
 QString CardEntry::PermanentPower() const {
-  return Amount(Data().PowerPermaBD);
+  return Form::Numb(Data().PowerPermaBD, Form::narrow);
 }
 QString CardEntry::LevelBonus() const {
-  return Percent(CardMain::LevelBonus(slot, Data()));
+  return Form::Percent(BD(CardMain::LevelBonus(slot, Data())) * 100, Form::narrow.Decimals(2));
 }
 QString CardEntry::TemporaryBonus() const {
-  return Percent(CardMain::TempBonus(slot, Data()) - 1);
+  return Form::Percent((CardMain::TempBonus(slot, Data()) - 1) * 100, Form::narrow.Decimals(2));
 }
 QString CardEntry::PermanentBonus() const {
-  return Percent(CardMain::PermaBonus(slot, Data()) - 1);
+  return Form::Percent((CardMain::PermaBonus(slot, Data()) - 1) * 100, Form::narrow.Decimals(2));
 }
 QString CardEntry::FinalBonus() const {
-  return Percent(CardMain::FinalBonus(slot, Data()));
+  return Form::Percent(CardMain::FinalBonus(slot, Data()) * 100, Form::narrow.Decimals(2));
 }
 bool CardEntry::Chargeable() const {
   return Data().PowerTempBD > 0;
@@ -126,8 +111,8 @@ bool CardEntry::Chargeable() const {
 QVariantMap CardEntry::AfterCharge() const {
   const CardData after = GM.CAMA->AfterCharge(Data());
   const LargeNumber bonus = CardMain::FinalBonus(slot, after);
-  return {{"temporary", Amount(after.PowerTempBD)},
-          {"permanent", Amount(after.PowerPermaBD)},
-          {"bonus", Percent(bonus)},
+  return {{"temporary", Form::Numb(after.PowerTempBD, Form::narrow)},
+          {"permanent", Form::Numb(after.PowerPermaBD, Form::narrow)},
+          {"bonus", Form::Percent(bonus * 100, Form::narrow.Decimals(2))},
           {"better", bonus > CardMain::FinalBonus(slot, Data())}};
 }

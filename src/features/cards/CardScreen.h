@@ -51,25 +51,22 @@ class CardScreen : public Shown {
   SHOWN(Selected, CardEntry*)
   SHOWN(Charges, QString)
   SHOWN(NextCharge, QString)
-  SHOWN(ChargePopup, bool)
   SHOWN(Message, QString)
 
  public:
   CardScreen(CardMain& cards, GameManager& gm);
 
-  void Closed() { Select(nullptr); }
+  void Unselect() { Select(nullptr); }
   void Select(CardEntry* card);
 
-  Q_INVOKABLE void ClickChargeButton();
-  // The question stays, so that one charge after the other can be spent.
-  Q_INVOKABLE void ClickSpendChargeYes();
-  Q_INVOKABLE void ClickSpendChargeNo();
+  // Brings `AfterCharge` up to date.
+  Q_INVOKABLE void PreviewCharge();
+  Q_INVOKABLE void SpendCharge();
 
  private:
   void ClickNoChargePopup() { message.clear(); }
 
   GameManager& GM;
   CardEntry* selected = nullptr;
-  bool asking = false;
   QString message;
 };

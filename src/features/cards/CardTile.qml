@@ -21,15 +21,14 @@ Item {
         anchors.fill: parent
         art: tile.card.Picture
     }
-    Rectangle {
+    Plate {
         x: -2
         y: -2
         width: Math.max(height, level.width + 16)
         height: 34
         radius: 17
         color: Theme.butter
-        border.color: Theme.ink
-        border.width: 3
+        border.width: Theme.thinLine
 
         Words {
             id: level
@@ -54,21 +53,19 @@ Item {
         x: 8
         width: parent.width - 2 * x
 
-        Words {
+        OneLine {
             width: parent.width
             height: 24
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             font.pixelSize: Theme.small
             strong: true
             color: Theme.praise
             text: tile.card.FinalBonus
         }
-        Words {
+        OneLine {
             width: parent.width
             height: 22
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             font.pixelSize: 17
             text: tile.card.TemporaryPower
         }
@@ -83,9 +80,7 @@ Item {
     Press {
         anchors.fill: parent
         name: tile.card.Name
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            tile.card.SelectCard();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: tile.card.SelectCard()
     }
 }

@@ -27,19 +27,17 @@ WindowFrame {
         }
     ]
 
-    Rectangle {
+    Plate {
         anchors.fill: parent
         anchors.rightMargin: details.width + Theme.gap
         radius: Theme.corner
         color: Theme.moss
-        border.color: Theme.ink
-        border.width: Theme.line
 
         GridView {
             id: cloth
 
             anchors.fill: parent
-            anchors.margins: 6
+            anchors.margins: Theme.gap / 2
             clip: true
             cellWidth: Math.floor((width - 8) / 5)
             cellHeight: Math.round(cellWidth * 1.47)
@@ -68,10 +66,9 @@ WindowFrame {
             visible: !cloth.count
             spacing: Theme.gap
 
-            Picture {
+            Icon {
                 anchors.horizontalCenter: parent.horizontalCenter
                 width: 140
-                height: 140
                 art: "icon/card"
             }
             Words {
@@ -108,9 +105,8 @@ WindowFrame {
                     strong: true
                     text: frame.chosen?.Name ?? qsTrId("CardMain.CardName")
                 }
-                Words {
+                OneLine {
                     width: parent.width
-                    wrapMode: Text.NoWrap
                     font.pixelSize: Theme.heading
                     strong: true
                     color: Theme.praise
@@ -146,22 +142,25 @@ WindowFrame {
                 visible: frame.chosen?.Chargeable ?? false
                 icon: "icon/card-power"
                 text: qsTrId("CardMain.UseCharge")
-                onClicked: frame.album.ClickChargeButton()
+                onClicked: {
+                    frame.album.PreviewCharge();
+                    question.shown = true;
+                }
             }
         }
     }
+    // It stays after a yes, so that one charge after the other can be spent.
     QuestionBox {
         id: question
 
         readonly property var after: shown ? frame.chosen?.AfterCharge : null
 
-        shown: frame.album.ChargePopup
         boxWidth: 940
         title: frame.chosen?.Name ?? ""
         yes: qsTrId("CardMain.UseCharge") + " (" + frame.album.Charges + ")"
         no: qsTrId("TranslationOneTime.Close")
-        onAccepted: frame.album.ClickSpendChargeYes()
-        onRejected: frame.album.ClickSpendChargeNo()
+        onAccepted: frame.album.SpendCharge()
+        onRejected: shown = false
 
         Row {
             spacing: Theme.gap
@@ -173,10 +172,9 @@ WindowFrame {
                 bonus: frame.chosen?.FinalBonus ?? ""
                 ink: Theme.ink
             }
-            Picture {
+            Icon {
                 anchors.verticalCenter: parent.verticalCenter
                 width: 48
-                height: 48
                 art: "icon/arrow-right"
             }
             Side {
@@ -210,18 +208,16 @@ WindowFrame {
         radius: Theme.gap
         color: Theme.cream
 
-        Picture {
+        Icon {
             x: 6
             anchors.verticalCenter: parent.verticalCenter
             width: 40
-            height: 40
             art: share.icon
         }
-        Words {
+        OneLine {
             x: 52
             width: parent.width - x - 6
             height: share.amount ? 28 : parent.height
-            wrapMode: Text.NoWrap
             font.pixelSize: Theme.small
             minimumPixelSize: 13
             color: Theme.soil

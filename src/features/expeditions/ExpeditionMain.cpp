@@ -8,8 +8,10 @@
 #include "ExpeditionScreen.h"
 #include "IsOpen.h"
 #include "OpenCloseFeature.h"
+#include "PetExpedition.h"
 #include "PetMain.h"
 #include "PortalShop.h"
+#include "Steps.h"
 #include "Text.h"
 
 using namespace Expedition;
@@ -112,8 +114,9 @@ LargeNumber ExpeditionMain::GetExpeditionBonus(int ID) const {
 }
 
 double ExpeditionMain::Scaling() const {
-  return 1 - 0.0025 * (GM.POSH->boniList[PortalShop::ExpoHPReduction] / 1.75 +
-                       PD.WAPExpeditionScalingReduced + 2 * PD.ExpeShopExpeditionScalingReductionLevel);
+  return 1 - Steps::expeditionScaling *
+                 (GM.POSH->boniList[PortalShop::ExpoHPReduction] / 1.75 + PD.WAPExpeditionScalingReduced +
+                  2 * PD.ExpeShopExpeditionScalingReductionLevel);
 }
 
 LargeNumber ExpeditionMain::GetBaseHP(const ExpeditionData& expedition) const {
@@ -190,12 +193,12 @@ void ExpeditionMain::ExpeditionOpenTimePass(int seconds) {
 LargeNumber ExpeditionMain::PendingDamage(const ExpeditionTeamData& team) const {
   const Pet::Team pets = team.ExpeditionTeamID;
   return team.DamageTime * (team.TeamDmgBD * PD.PetDamageBonusesBD / anHour) *
-         (1 + GM.PETM->GetPetGainBonus(BonusID::DUNGEONDMG, pets)) *
-         (1 + GM.PETM->GetPetGainBonus(BonusID::DUNGEONTIMEGAIN, pets)) * GM.PETM->GetSynergyBonus(pets);
+         (1 + Pet::GetPetGainBonus(PD, BonusID::DUNGEONDMG, pets)) *
+         (1 + Pet::GetPetGainBonus(PD, BonusID::DUNGEONTIMEGAIN, pets)) * Pet::GetSynergyBonus(PD, pets);
 }
 
 void ExpeditionMain::Gather(ExpeditionTeamData& team, double cardSeconds) {
-  const double time = 1 + GM.PETM->GetPetGainBonus(BonusID::DUNGEONTIMEGAIN, team.ExpeditionTeamID);
+  const double time = 1 + Pet::GetPetGainBonus(PD, BonusID::DUNGEONTIMEGAIN, team.ExpeditionTeamID);
   team.DamageDoneBD += PendingDamage(team);
   team.CardPowerGainBD += cardSeconds * 0.01 * time * PD.CardPowerBonusesBD;
   team.CardExpGainBD += cardSeconds * 0.03 * time * PD.CardExpBonusesBD;
@@ -246,7 +249,7 @@ bool ExpeditionMain::SendTeam(int expedition, int loadout, int hours) {
 
   *team = {.TeamName = chosen.Name,
            .ExpeditionTeamID = pets,
-           .TeamDmgBD = GM.PETM->GetLoadoutExpeditionDamageDouble(loadout),
+           .TeamDmgBD = Pet::GetLoadoutExpeditionDamageDouble(PD, loadout),
            .WhichExpedition = expedition,
            .InExpedition = Running,
            .ExpeditionLenght = hours * anHour,
@@ -261,7 +264,7 @@ bool ExpeditionMain::SendTeam(int expedition, int loadout, int hours) {
 // All luck of a run is drawn when it begins, so loading a save changes nothing.
 void ExpeditionMain::ResourceRewardSelect(int slot) {
   ExpeditionTeamData& team = PD.ExpeditionTeam[slot];
-  team.OutpostRandom = float(GM.Dice.Range(0.0, 100 - 7.5 * PD.Transcendence));
+  team.OutpostRandom = float(GM.Dice.Range(0.0, 100 - Steps::outpostThrow * PD.Transcendence));
   team.GemChance = float(GM.Dice.Range(0.0, 1.0));
   for (const int pet : {0, 1}) ExpeditionRandom(slot, pet);
 
@@ -320,7 +323,7 @@ Report ExpeditionMain::ExpeditionResult(int slot, bool restart) {
     team.CardPowerGainBD = team.CardExpGainBD = 0;
     team.TimePassed = 0;
     team.InExpedition = Running;
-    team.TeamDmgBD = GM.PETM->GetExpeditionDamageDoubleRestart(slot);
+    team.TeamDmgBD = Pet::GetExpeditionDamageDoubleRestart(PD, slot);
     team.RewardAvg = {};
     ResourceRewardSelect(slot);
   } else {

@@ -30,6 +30,10 @@ Scroll {
                     ExpeditionRunCard {
                         width: runs.width
                         run: slot.modelData
+                        onCalledBack: if (!page.journeys.RefusesYoungLife()) {
+                            cancel.run = run;
+                            cancel.open();
+                        }
                     }
                 }
             }
@@ -50,16 +54,18 @@ Scroll {
                 anchors.centerIn: parent
                 icon: "icon/expedition"
                 text: qsTrId("ExpeditionMain.SendAnother")
-                onClicked: page.journeys.OpenExpeditionCollection()
+                onClicked: page.journeys.OpenPage(ExpeditionScreen.Collection)
             }
         }
     }
     QuestionBox {
-        shown: page.journeys.CancelBox
+        id: cancel
+
+        property ExpeditionRun run
+
         dangerous: true
         text: qsTrId("ExpeditionMain.CancelDescription")
-        onAccepted: page.journeys.ClickCancelYes()
-        onRejected: page.journeys.ClickCancelNo()
+        onAccepted: run.ClickCancelExpedition()
     }
     MessageBox {
         shown: page.journeys.RewardPlace
@@ -78,7 +84,7 @@ Scroll {
             }
             Column {
                 anchors.verticalCenter: parent.verticalCenter
-                spacing: 6
+                spacing: Theme.gap / 2
 
                 Gifts {
                     heading: qsTrId("ExpeditionMain.ResourceGained")
@@ -128,11 +134,10 @@ Scroll {
 
                         Named {}
                     }
-                    Words {
+                    OneLine {
                         x: 10
                         width: 80
                         horizontalAlignment: Text.AlignHCenter
-                        wrapMode: Text.NoWrap
                         strong: true
                         text: group.gifts[gift.index]?.amount ?? ""
                     }

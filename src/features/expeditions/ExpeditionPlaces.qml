@@ -31,10 +31,8 @@ Item {
             Press {
                 anchors.fill: parent
                 z: -1
-                onTapped: {
-                    Game.ADM.PlaySound("AudioEffectTurnPage1");
-                    card.place.OpenPetSelection();
-                }
+                sound: "AudioEffectTurnPage1"
+                onTapped: card.place.OpenPetSelection()
             }
             Pointer {
                 visible: card.index === 0 && page.journeys.Guide === "place"

@@ -30,7 +30,7 @@ RowLayout {
                 face: Theme.sand
                 icon: "icon/back"
                 name: qsTrId("Controls.Back")
-                onClicked: page.journeys.ClosePetSelection()
+                onClicked: page.journeys.Unselect()
             }
             PushButton {
                 Layout.fillWidth: true
@@ -83,12 +83,11 @@ RowLayout {
                     name: refusal ? qsTrId("TranslationOneTime.Locked") : ""
                     onClicked: page.journeys.SelectLoadout(index + 1)
 
-                    Picture {
+                    Icon {
                         objectName: "busy"
                         anchors.right: parent.right
                         visible: loadout.busy
                         width: 28
-                        height: 28
                         art: "icon/expedition"
                     }
                 }
@@ -147,7 +146,7 @@ RowLayout {
         }
     }
     ColumnLayout {
-        spacing: 6
+        spacing: Theme.gap / 2
 
         InputField {
             objectName: "name"

@@ -11,6 +11,7 @@
 #include "League.h"
 #include "OfflineMobStats.h"
 #include "OutpostMain.h"
+#include "PetExpedition.h"
 #include "PetMain.h"
 #include "PortalShop.h"
 
@@ -32,11 +33,11 @@ struct Payday {
   const ExpeditionTeamData& team = PD.ExpeditionTeam[slot];
   const double seconds = RewardTime(team);
   const float hours = float(seconds) / 3600;
-  const float synergy = GM.PETM->GetSynergyBonus(team.ExpeditionTeamID);
+  const float synergy = Pet::GetSynergyBonus(GM.PD, team.ExpeditionTeamID);
   // As they were before a capture promoted one of the pets.
   const double time = Gain(BonusID::DUNGEONTIMEGAIN), efficiency = Gain(BonusID::DUNGEONEFF);
 
-  double Gain(int bonus) const { return 1 + GM.PETM->GetPetGainBonus(bonus, team.ExpeditionTeamID); }
+  double Gain(int bonus) const { return 1 + Pet::GetPetGainBonus(GM.PD, bonus, team.ExpeditionTeamID); }
   void Pay(Report& report);
   LargeNumber GainResourceAfterExpedition(int32_t resource);
   void GainCardAfterExpedition(int32_t ID, Report& report);
@@ -49,8 +50,8 @@ void Payday::Pay(Report& report) {
   PD.SpaceCandy =
       std::min(PD.SpaceCandyCap, PD.SpaceCandy + GM.POSH->boniList[PortalShop::SpaceCandyRate] * hours);
   if (wholeHours > 0) {
-    GM.PETM->TryToCaptureDungeon(slot, GM.PETM->expeditionPetCaptureDictionary[team.WhichExpedition],
-                                 wholeHours);
+    GM.PETM->Capture->TryToCaptureDungeon(slot, GM.PETM->expeditionPetCaptureDictionary[team.WhichExpedition],
+                                          wholeHours);
     if (PD.Transcendence > 0) GM.ARH->DropExpeditionGems(hours);
     if (PD.AscensionCount >= 12) GM.OTPM->OutpostRoll(team.OutpostRandom, wholeHours);
   }

@@ -8,6 +8,7 @@ Card {
     id: card
 
     required property ExpeditionRun run
+    signal calledBack
 
     height: 172
     color: run.Finished ? Theme.butter : Theme.cream
@@ -76,12 +77,11 @@ Card {
             name: qsTrId("ExpeditionShop.ExpeAutoRestartTitle")
             onClicked: card.run.AutoRestartOnOff()
 
-            Picture {
+            Icon {
                 x: parent.width - 28
                 y: -8
                 visible: card.run.AutoRestart
                 width: 36
-                height: 36
                 art: "icon/check"
             }
         }
@@ -96,7 +96,7 @@ Card {
             Layout.preferredWidth: 130
             face: card.run.Finished ? Theme.leaf : Theme.sand
             text: qsTrId(card.run.Finished ? "ExpeditionMain.Finish" : "ExpeditionMain.Cancel")
-            onClicked: card.run.Finished ? card.run.ClickFinishExpedition() : card.run.ClickCancelExpedition()
+            onClicked: card.run.Finished ? card.run.ClickFinishExpedition() : card.calledBack()
         }
     }
 }

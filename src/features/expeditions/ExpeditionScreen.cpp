@@ -12,6 +12,7 @@
 #include "OpenCloseFeature.h"
 #include "OutpostMain.h"
 #include "PetDescriptions.h"
+#include "PetExpedition.h"
 #include "PetMain.h"
 #include "PetScreen.h"
 #include "ShowUnlock.h"
@@ -25,9 +26,9 @@ QString NameOf(int expedition) {
 }
 
 QString RoomsText(int from, int to) {
-  const auto number = [](int room) { return Form::Numb(room, 9, 3, 0, 3); };
-  return Text("ExpeditionMain.Room",
-              QString("%1 -> %2 (+%3)").arg(number(from), number(to), number(to - from)));
+  return Text("ExpeditionMain.Room", QString("%1 -> %2 (+%3)")
+                                         .arg(Form::Numb(from, Form::wide), Form::Numb(to, Form::wide),
+                                              Form::Numb(to - from, Form::wide)));
 }
 
 double HealthLeft(const ExpeditionMain& EXPM, const ExpeditionData& expedition) {
@@ -36,7 +37,7 @@ double HealthLeft(const ExpeditionMain& EXPM, const ExpeditionData& expedition) 
 }
 
 QVariantMap Gift(const QString& art, LargeNumber amount) {
-  return {{"art", art}, {"amount", Form::Numb(amount, 6, 2, 0, 2, 1)}};
+  return {{"art", art}, {"amount", Form::Numb(amount, Form::tight)}};
 }
 
 }  // namespace
@@ -57,50 +58,37 @@ ExpeditionPlace* ExpeditionScreen::PlaceOf(int expedition) const {
 
 void ExpeditionScreen::Opened() {
   EXPM.ExpeditionToUnlock();
-  Turn(TeamsWaiting() > 0 ? Overview : Collection);
+  OpenPage(TeamsWaiting() > 0 ? Overview : Collection);
 }
 
 void ExpeditionScreen::Closed() {
   page = Collection;
-  ClosePetSelection();
-  ClickCancelNo();
+  Unselect();
   CloseRewardBox();
   CloseRefusal();
 }
 
-void ExpeditionScreen::Turn(Pages next) {
-  if (next <= Outposts) GM.OTPM->RebootOutpostTuto();
+void ExpeditionScreen::OpenPage(int wanted) {
+  if (wanted >= Outposts && !GM.SHU->Unlocked(ShowUnlock::Outposts))
+    return GM.SHU->CheckUnlock(ShowUnlock::Outposts);
+  if (wanted < Collection || wanted >= OpenPages()) return;
+
+  // The tour of the outposts leads to the miners and then to the town; who turns back takes those steps
+  // again.
+  auto& tour = PD.FirstTimeOutpost;
+  if (wanted <= Outposts) GM.OTPM->RebootOutpostTuto();
+  if (wanted == Miners) {
+    if (tour[OutpostMain::OpenMiners] && !tour[OutpostMain::Finish])
+      tour[OutpostMain::ShowMiner] = tour[OutpostMain::OpenTown] = 0;
+    tour[OutpostMain::OpenMiners] = 1;
+  }
+  if (wanted == Town) tour[OutpostMain::OpenTown] = 1;
+
   Closed();
-  page = next;
+  page = Pages(wanted);
   if (page == Outposts) GM.OTPM->Opened();
   if (page == Miners) GM.MIMA->Opened();
   if (page == Town) GM.TOMA->Opened();
-}
-
-bool ExpeditionScreen::OutpostsOpen() {
-  const bool open = GM.SHU->Unlocked(ShowUnlock::Outposts);
-  if (!open) GM.SHU->CheckUnlock(ShowUnlock::Outposts);
-  return open;
-}
-
-void ExpeditionScreen::OpenOutpost() {
-  if (OutpostsOpen()) Turn(Outposts);
-}
-
-// The tour of the outposts leads here and then to the town; who turns back takes those steps again.
-void ExpeditionScreen::OpenMiner() {
-  auto& tour = PD.FirstTimeOutpost;
-  if (!OutpostsOpen() || !tour[OutpostMain::AssignMiner]) return;
-  if (tour[OutpostMain::OpenMiners] && !tour[OutpostMain::Finish])
-    tour[OutpostMain::ShowMiner] = tour[OutpostMain::OpenTown] = 0;
-  tour[OutpostMain::OpenMiners] = 1;
-  Turn(Miners);
-}
-
-void ExpeditionScreen::OpenTown() {
-  if (!OutpostsOpen() || !PD.FirstTimeOutpost[OutpostMain::ShowMiner]) return;
-  PD.FirstTimeOutpost[OutpostMain::OpenTown] = 1;
-  Turn(Town);
 }
 
 int ExpeditionScreen::Page() const {
@@ -151,7 +139,7 @@ void ExpeditionScreen::OpenPetSelection(int expedition) {
 
 void ExpeditionScreen::ClickCreateOrModifyTeam() {
   if (PD.FirstTimeExpeArrow) PD.FirstTimeExpeCreateTeamArrow = 1;
-  if (page > Overview) Turn(Collection);
+  if (page > Overview) OpenPage(Collection);
   GM.PETM->Screen->ClickSwitchDungeon();
   GM.OCF->Visit("Pet");
   if (Chosen() && GM.OCF->IsOpen("Pet")) GM.PETM->Screen->SelectLoadout(LoadoutID);
@@ -174,7 +162,7 @@ int ExpeditionScreen::Loadout() const {
 }
 
 bool ExpeditionScreen::AnyAway(int loadout) const {
-  return std::ranges::any_of(GM.PETM->ExpeditionLoadout(loadout),
+  return std::ranges::any_of(Pet::ExpeditionLoadout(PD, loadout),
                              [this](int32_t pet) { return EXPM.Away(pet); });
 }
 
@@ -197,7 +185,7 @@ void ExpeditionScreen::ChangeLoadoutName(const QString& name) {
 
 QVariantList ExpeditionScreen::Members() const {
   QVariantList members;
-  for (const int32_t listed : GM.PETM->ExpeditionLoadout(LoadoutID)) {
+  for (const int32_t listed : Pet::ExpeditionLoadout(PD, LoadoutID)) {
     const int32_t pet = LoadoutID > 0 ? listed : 0;
     members << QVariantMap{{"pet", pet}, {"away", EXPM.Away(pet)}};
   }
@@ -213,7 +201,7 @@ const char* ExpeditionScreen::Obstacle() const {
   if (CurrentExpe > 0 && EXPM.Visited(CurrentExpe)) return "ExpeditionMain.ExpeAlreadyGoing";
   if (LoadoutID == 0) return nullptr;
   if (AnyAway(LoadoutID)) return "ExpeditionMain.PetAlreadyEquipped";
-  return std::ranges::max(GM.PETM->ExpeditionLoadout(LoadoutID)) == 0 ? "ExpeditionMain.EmptyLoadout"
+  return std::ranges::max(Pet::ExpeditionLoadout(PD, LoadoutID)) == 0 ? "ExpeditionMain.EmptyLoadout"
                                                                       : nullptr;
 }
 
@@ -247,7 +235,7 @@ void ExpeditionScreen::ClickSendTeam() {
   if (AtLimit())
     refusal = Text("ExpeditionMain.MaxExpeReach");
   else if (EXPM.SendTeam(CurrentExpe, LoadoutID, hours))
-    ClosePetSelection();
+    Unselect();
 }
 
 // Coming home
@@ -255,17 +243,6 @@ void ExpeditionScreen::ClickSendTeam() {
 bool ExpeditionScreen::RefusesYoungLife() {
   if (EXPM.LifeTooYoung()) refusal = Text("ExpeditionMain.SpendMoreTimeInReinc");
   return EXPM.LifeTooYoung();
-}
-
-bool ExpeditionScreen::CancelBox() const {
-  return OverviewCancelID.has_value();
-}
-
-// A run that came to its end behind the question keeps its whole reward.
-void ExpeditionScreen::ClickCancelYes() {
-  const std::optional<int> slot = std::exchange(OverviewCancelID, {});
-  if (!slot || RefusesYoungLife()) return;
-  Show(Runs[*slot]->Finished() ? EXPM.FinishExpedition(*slot) : EXPM.CancelExpedition(*slot));
 }
 
 ExpeditionPlace* ExpeditionScreen::RewardPlace() const {
@@ -324,8 +301,8 @@ QString ExpeditionPlace::Room() const {
   return Text("ExpeditionMain.Room", Data().Room);
 }
 QString ExpeditionPlace::Health() const {
-  const auto number = [](LargeNumber health) { return Form::Numb(health, 6, 3, 0, 3, 0); };
-  return number(Data().CurrentHPBD) + '/' + number(GM.EXPM->GetBaseHP(Data())) + ' ' + Text("BattleMap.HP");
+  return Form::Numb(Data().CurrentHPBD, Form::precise) + '/' +
+         Form::Numb(GM.EXPM->GetBaseHP(Data()), Form::precise) + ' ' + Text("BattleMap.HP");
 }
 double ExpeditionPlace::HealthShare() const {
   return HealthLeft(*GM.EXPM, Data());
@@ -341,8 +318,8 @@ QString ExpeditionPlace::Bonus() const {
   if (place.ID == Expedition::Skulls && Evolution::SkullPowder(GM.PD))
     return "0% (" + Text("TranslationOneTime.Expired") + ')';
   const LargeNumber bonus = GM.EXPM->GetExpeditionBonus(place.ID);
-  if (place.ID == Expedition::OutpostLevels) return Form::Numb(bonus, 6, 2, 2, 3);
-  return Form::Numb((bonus - 1) * 100, 6, 2, 2, 3) + '%';
+  if (place.ID == Expedition::OutpostLevels) return Form::Numb(bonus, Form::fine);
+  return Form::Percent((bonus - 1) * 100, Form::fine);
 }
 
 QStringList ExpeditionPlace::Resources() const {
@@ -388,8 +365,10 @@ void ExpeditionRun::ClickFinishExpedition() {
 void ExpeditionRun::ClickRestartExpedition() {
   if (!screen.RefusesYoungLife()) screen.Show(GM.EXPM->RestartExpedition(slot));
 }
+// A run that came to its end behind the question keeps its whole reward.
 void ExpeditionRun::ClickCancelExpedition() {
-  if (Expedition::Out(Team()) && !screen.RefusesYoungLife()) screen.AskToCancel(slot);
+  if (!screen.RefusesYoungLife())
+    screen.Show(Finished() ? GM.EXPM->FinishExpedition(slot) : GM.EXPM->CancelExpedition(slot));
 }
 void ExpeditionRun::AutoRestartOnOff() {
   GM.EXPM->AutoRestartOnOff(slot);

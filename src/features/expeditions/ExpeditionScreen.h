@@ -92,14 +92,10 @@ class ExpeditionScreen : public Shown {
   ExpeditionPlace* PlaceOf(int expedition) const;
 
   enum Pages { Collection, Overview, TokenShop, Outposts, Miners, Town };
+  Q_ENUM(Pages)
   SHOWN(Page, int)
   SHOWN(OpenPages, int)  // the others are locked
-  Q_INVOKABLE void OpenExpeditionCollection() { Turn(Collection); }
-  Q_INVOKABLE void OpenExpeditionOverview() { Turn(Overview); }
-  Q_INVOKABLE void OpenExpeditionShop() { Turn(TokenShop); }
-  Q_INVOKABLE void OpenOutpost();
-  Q_INVOKABLE void OpenMiner();
-  Q_INVOKABLE void OpenTown();
+  Q_INVOKABLE void OpenPage(int wanted);
   SHOWN(TeamsOut, QString)  // "1/3"
   SHOWN(TeamsWaiting, int)
   SHOWN(AtLimit, bool)
@@ -113,7 +109,7 @@ class ExpeditionScreen : public Shown {
 
   // Preparing a team
   void OpenPetSelection(int expedition);
-  Q_INVOKABLE void ClosePetSelection() { CurrentExpe = 0; }
+  Q_INVOKABLE void Unselect() { CurrentExpe = 0; }
   Q_INVOKABLE void ClickCreateOrModifyTeam();
   SHOWN(Chosen, ExpeditionPlace*)
   SHOWN(Loadouts, QStringList)  // the names of those that are open, from the first on
@@ -131,12 +127,8 @@ class ExpeditionScreen : public Shown {
   Q_INVOKABLE void ClickSendTeam();
 
   // Coming home. The refusal tells the player why.
-  bool RefusesYoungLife();
+  Q_INVOKABLE bool RefusesYoungLife();
   void Show(std::optional<Expedition::Report> collected) { report = std::move(collected); }
-  void AskToCancel(int slot) { OverviewCancelID = slot; }
-  SHOWN(CancelBox, bool)
-  Q_INVOKABLE void ClickCancelYes();
-  Q_INVOKABLE void ClickCancelNo() { OverviewCancelID.reset(); }
   SHOWN(RewardPlace, ExpeditionPlace*)  // null while there is nothing to tell
   SHOWN(RewardRooms, QString)
   SHOWN(RewardResources, QVariantList)  // {art, amount}
@@ -144,8 +136,6 @@ class ExpeditionScreen : public Shown {
   Q_INVOKABLE void CloseRewardBox() { report.reset(); }
 
  private:
-  void Turn(Pages next);
-  bool OutpostsOpen();
   bool AnyAway(int loadout) const;
   const char* Obstacle() const;
 
@@ -158,6 +148,5 @@ class ExpeditionScreen : public Shown {
   int LoadoutID = 0;
   int hours = 1;
   QString refusal;
-  std::optional<int> OverviewCancelID;
   std::optional<Expedition::Report> report;
 };

@@ -4,9 +4,12 @@
 #include "BonusesFunction.h"
 #include "Evolution.h"
 #include "ExpeditionMain.h"
+#include "Form.h"
 #include "Inventory2Main.h"
+#include "LevelCost.h"
 #include "PetCatalogue.h"
 #include "PlayerStats.h"
+#include "Steps.h"
 #include "TownMain.h"
 #include "TradeCenter.h"
 
@@ -17,20 +20,18 @@ Cell<LargeNumber> Tokens(double base, double growth, double step = 0) {
   return [=](double level) { return Round(base * std::pow(growth + step * level, level)); };
 }
 
-QString Percent(double share, int decimals) {
-  return Form::Numb(share * 100, 6, 2, decimals, 3) + '%';
-}
-
 // How far factor^level is from 1.
 Phrase Compounding(double factor, int decimals) {
-  return [=](double level) { return Percent(std::abs(std::pow(factor, level) - 1), decimals); };
+  return [=](double level) {
+    return Form::Percent(std::abs(std::pow(factor, level) - 1) * 100, Form::usual.Decimals(decimals));
+  };
 }
 
 }  // namespace
 
 ExpeditionShop::ExpeditionShop(GameManager& gm)
     : Shop(gm, {.currency = {"icon/expedition-token", gm.PD.ExpeditionToken},
-                .amount = [](LargeNumber tokens) { return Form::Numb(Floor(tokens), 6, 3, 0, 3); },
+                .amount = [](LargeNumber tokens) { return Form::Numb(Floor(tokens), Form::precise); },
                 .silent = true}) {
   TravelPage();
   FarmerPage();
@@ -84,11 +85,12 @@ void ExpeditionShop::TravelPage() {
   Add({.icon = "icon/expedition-damage",
        .mark = "icon/minus",
        .title = "TranslationOneTime.ExpeditionScalingReducedTitle",
-       .description = {"TranslationOneTime.ExpeditionScalingReducedDesc", "~0.5%"},
+       .description = {"TranslationOneTime.ExpeditionScalingReducedDesc",
+                       Fill("~{0}%", {200 * Steps::expeditionScaling})},
        .level = PD.ExpeShopExpeditionScalingReductionLevel,
        .cap = 40,
        .price = Tokens(500, 1.05),
-       .bonus = PerLevel(0.5, 1, "%"),
+       .bonus = PerLevel(200 * Steps::expeditionScaling, 1, "%"),
        .lock = Ascended(14),
        .bought = [this] { GM.EXPM->LowerHPToBase(); }});
   Group({"ExpeditionShop.Pets"});
@@ -112,19 +114,19 @@ void ExpeditionShop::TravelPage() {
        .kept = true});
   Add({.icon = "icon/pet-capture",
        .title = "ExpeditionShop.PetDropChanceTitle",
-       .description = "ExpeditionShop.PetDropChanceDesc",
+       .description = {"ExpeditionShop.PetDropChanceDesc", Steps::ExpeShopPetDropChance.Percent()},
        .level = PD.ExpeShopPetDropChanceLevel,
        .cap = 10,
        .price = Tokens(25, 1.5),
-       .bonus = PerLevel(5, 0, "%"),
+       .bonus = PerLevel(Steps::ExpeShopPetDropChance.Percent(), 0, "%"),
        .bought = [this] { GM.BOF->PetCaptureChanceCalc(); }});
   Add({.icon = "icon/pet-damage",
        .title = "ExpeditionShop.PetDamageTitle",
-       .description = "ExpeditionShop.PetDamageDesc",
+       .description = {"ExpeditionShop.PetDamageDesc", Steps::ExpeShopPetDamage.Percent()},
        .level = PD.ExpeShopPetDamageLevel,
        .cap = 20,
        .price = Tokens(25, 1.25),
-       .bonus = PerLevel(5, 0, "%"),
+       .bonus = PerLevel(Steps::ExpeShopPetDamage.Percent(), 0, "%"),
        .bought = [this] { GM.BOF->PetDamageCalc(); }});
   Add({.icon = "icon/loadout",
        .mark = "icon/pet",
@@ -138,11 +140,12 @@ void ExpeditionShop::TravelPage() {
   Add({.icon = "icon/pet-level",
        .mark = "icon/minus",
        .title = "TranslationOneTime.PetLevelScalingReducedTitle",
-       .description = {"TranslationOneTime.PetLevelScalingReducedDesc", "~2%"},
+       .description = {"TranslationOneTime.PetLevelScalingReducedDesc",
+                       Steps::ExpeShopPetLevelScalingReduction.Text().prepend('~')},
        .level = PD.ExpeShopPetLevelScalingReductionLevel,
        .cap = 20,
        .price = Tokens(750, 1.1),
-       .bonus = PerLevel(2, 0, "%"),
+       .bonus = PerLevel(Steps::ExpeShopPetLevelScalingReduction.Percent(), 0, "%"),
        .lock = Ascended(14)});
   Group({"ExpeditionShop.Cards"});
   Add({.icon = "icon/card",
@@ -161,17 +164,18 @@ void ExpeditionShop::TravelPage() {
        .level = PD.ExpeShopChargeTransfertPowerLevel,
        .cap = 10,
        .price = Tokens(250, 1.5),
-       .bonus = PerLevel(0.25, 2, "%"),
+       .bonus = PerLevel(100 * Steps::chargePower, 2, "%"),
        .lock = Ascended(8),
        .bought = [this] { GM.BOF->ChargeTransfertPowerCalc(); }});
   Add({.icon = "icon/card-power",
        .mark = "icon/permanent",
        .title = "TranslationOneTime.CardTransferPowerReductionTitle",
-       .description = {"TranslationOneTime.CardTransferPowerReductionDesc", "10%"},
+       .description = {"TranslationOneTime.CardTransferPowerReductionDesc",
+                       Fill("{0}%", {100 * Steps::chargeKept})},
        .level = PD.ExpeShopCardPowerTransferReductionLevel,
        .cap = 10,
        .price = Tokens(350, 1.25, 0.05),
-       .bonus = Compounding(1.1, 0),
+       .bonus = Compounding(1 + Steps::chargeKept, 0),
        .lock = Ascended(12)});
 }
 
@@ -180,11 +184,11 @@ void ExpeditionShop::FarmerPage() {
   Group({"ExpeditionShop.Farmer"});
   Add({.icon = "icon/attack-health",
        .title = "ExpeditionShop.AttackHPTitle",
-       .description = "ExpeditionShop.AttackHPDesc",
+       .description = {"ExpeditionShop.AttackHPDesc", Steps::ExpeShopAttackHP.Percent()},
        .level = PD.ExpeShopAttackHPLevel,
        .cap = 60,
        .price = Tokens(10, 1.09),
-       .bonus = Compounding(1.05, 0),
+       .bonus = Compounding(Steps::ExpeShopAttackHP.Factor(), 0),
        .bought = [this] {
          GM.PS->PlayerAttack(true);
          GM.PS->PlayerHealth(true);
@@ -205,8 +209,7 @@ void ExpeditionShop::FarmerPage() {
        .price = 1500,
        .bonus =
            [this] {
-             const double steps = std::max(Log(PD.TotalExpeditionHours + 100, 1.41) - 13.5, 0.0);
-             return Percent(std::min(0.99, 1 - std::pow(0.975, steps)), 1);
+             return Form::Percent((1 - LevelCost::ByExpeditions(PD, 1)) * 100, Form::usual.Decimals(1));
            },
        .lock = Ascended(6)});
   Group({"ExpeditionShop.Equipment"});
@@ -216,7 +219,7 @@ void ExpeditionShop::FarmerPage() {
        .level = PD.ExpeShopMinRatingLevel,
        .cap = 15,
        .price = [](double level) { return 5 * level + 5; },
-       .bonus = [this] { return Form::Numb(GM.BOF->MinRating() * 100, 9, 3, 0, 3); }});
+       .bonus = [this] { return Form::Numb(GM.BOF->MinRating() * 100, Form::wide); }});
   Add({.icon = "icon/star",
        .title = "ExpeditionShop.MinRarityTitle",
        .description = "ExpeditionShop.MinRarityDesc",
@@ -236,7 +239,7 @@ void ExpeditionShop::FarmerPage() {
                  [&onRarity, counted](double level) { onRarity = counted(level); }},
        .cap = 5,
        .price = Tokens(250, 3),
-       .bonus = [counted](double level) { return Percent(counted(level) / 100.0, 0); },
+       .bonus = [counted](double level) { return Form::Percent(counted(level) / 100.0 * 100); },
        .lock = Ascended(10),
        .bought = [this] { GM.E2M->UpdateEquippedBonuses(); },
        .kept = true});
@@ -252,44 +255,47 @@ void ExpeditionShop::FarmerPage() {
   Add({.icon = "icon/material",
        .mark = "icon/minus",
        .title = "TranslationOneTime.EquipmentMaterialReductionTitle",
-       .description = {"TranslationOneTime.EquipmentMaterialReductionDesc", "4%"},
+       .description = {"TranslationOneTime.EquipmentMaterialReductionDesc",
+                       Steps::ExpeShopEnhancingCostReduction.Text()},
        .level = PD.ExpeShopEnhancingCostReductionLevel,
        .cap = 20,
        .price = Tokens(650, 1.15),
-       .bonus = PerLevel(4, 0, "%"),
+       .bonus = PerLevel(Steps::ExpeShopEnhancingCostReduction.Percent(), 0, "%"),
        .lock = Ascended(16)});
   Group({"ExpeditionShop.Evolution"});
   Add({.icon = "icon/sweet-potato",
        .title = "TranslationOneTime.SweetPotatoTitle",
-       .description = {"TranslationOneTime.MSweetPotatoDesc", 5},
+       .description = {"TranslationOneTime.MSweetPotatoDesc", Steps::ExpeShopSweetPotato.Percent()},
        .level = PD.ExpeShopSweetPotatoLevel,
        .price = Tokens(5000, 1.15, 0.001),
-       .bonus = Compounding(1.05, 1),
+       .bonus = Compounding(Steps::ExpeShopSweetPotato.Factor(), 1),
        .lock = Ascended(Evolution::sweetPotatoesAt),
        .bought = [this] { GM.BOF->SweetDediradiBonusesCalc(); }});
   Add({.icon = "icon/sweet-potato",
        .mark = "icon/minus",
        .title = "TranslationOneTime.SweetPotatoReductionTitle",
-       .description = {"TranslationOneTime.SweetPotatoReductionDesc", 1},
+       .description = {"TranslationOneTime.SweetPotatoReductionDesc",
+                       Steps::ExpeShopSweetPotatoReduction.Percent()},
        .level = PD.ExpeShopSweetPotatoReductionLevel,
        .price = Tokens(5000, 1.15, 0.005),
-       .bonus = Compounding(0.99, 1),
+       .bonus = Compounding(Steps::ExpeShopSweetPotatoReduction.Factor(), 1),
        .lock = Ascended(Evolution::sweetPotatoesAt)});
   Add({.icon = "icon/skull-powder",
        .title = "TranslationOneTime.SkullPowderTitle",
-       .description = {"TranslationOneTime.MSkullPowderDesc", 5},
+       .description = {"TranslationOneTime.MSkullPowderDesc", Steps::ExpeShopSkullPowder.Percent()},
        .level = PD.ExpeShopSkullPowderLevel,
        .price = Tokens(10'000, 1.2, 0.002),
-       .bonus = Compounding(1.05, 1),
+       .bonus = Compounding(Steps::ExpeShopSkullPowder.Factor(), 1),
        .lock = Ascended(Evolution::skullPowderAt),
        .bought = [this] { GM.BOF->SkullPowderBonusCalc(); }});
   Add({.icon = "icon/skull-powder",
        .mark = "icon/minus",
        .title = "TranslationOneTime.SkullPowderReductionTitle",
-       .description = {"TranslationOneTime.SkullPowderReductionDesc", 1},
+       .description = {"TranslationOneTime.SkullPowderReductionDesc",
+                       Steps::ExpeShopSkullPowderReduction.Percent()},
        .level = PD.ExpeShopSkullPowderReductionLevel,
        .price = Tokens(10'000, 1.2, 0.01),
-       .bonus = Compounding(0.99, 1),
+       .bonus = Compounding(Steps::ExpeShopSkullPowderReduction.Factor(), 1),
        .lock = Ascended(Evolution::skullPowderAt)});
 }
 
@@ -310,30 +316,31 @@ void ExpeditionShop::TownPage() {
   Add({.icon = "icon/ore",
        .mark = "icon/luck",
        .title = "TranslationOneTime.OutpostMineralChanceTitle",
-       .description = {"TranslationOneTime.OutpostMineralChanceDesc", "5%"},
+       .description = {"TranslationOneTime.OutpostMineralChanceDesc",
+                       Steps::ExpeShopOutpostMineralChance.Text()},
        .level = PD.ExpeShopOutpostMineralChanceLevel,
        .cap = 20,
        .price = Tokens(400, 1.2),
-       .bonus = PerLevel(5, 0, "%"),
+       .bonus = PerLevel(Steps::ExpeShopOutpostMineralChance.Percent(), 0, "%"),
        .lock = Ascended(14),
        .bought = [this] { GM.BOF->MineralTypeChanceCalc(); }});
   Add({.icon = "icon/hardness",
        .mark = "icon/minus",
        .title = "TranslationOneTime.HardnessScalingTitle",
-       .description = {"TranslationOneTime.HardnessScalingDesc", "1%"},
+       .description = {"TranslationOneTime.HardnessScalingDesc", Steps::ExpeShopHardnessScaling.Text()},
        .level = PD.ExpeShopHardnessScalingLevel,
        .cap = 30,
        .price = Tokens(900, 1.15),
-       .bonus = PerLevel(1, 0, "%"),
+       .bonus = PerLevel(Steps::ExpeShopHardnessScaling.Percent(), 0, "%"),
        .lock = Ascended(20)});
   Add({.icon = "icon/outpost",
        .mark = "icon/luck",
        .title = "TranslationOneTime.OutpostChanceTitle",
-       .description = {"TranslationOneTime.OutpostChanceDesc", "0.01%"},
+       .description = {"TranslationOneTime.OutpostChanceDesc", Steps::ExpeShopOutpostChance.Text(1)},
        .level = PD.ExpeShopOutpostChanceLevel,
        .cap = 15,
        .price = Tokens(1000, 1.35),
-       .bonus = PerLevel(0.01, 2, "%"),
+       .bonus = PerLevel(Steps::ExpeShopOutpostChance.each, 2, "%"),
        .lock = Ascended(20),
        .bought = [this] { GM.BOF->OutpostDropChance(); }});
   Add({.icon = "icon/mining",
@@ -347,40 +354,42 @@ void ExpeditionShop::TownPage() {
   Add({.icon = "icon/outpost",
        .mark = "icon/level",
        .title = "TranslationOneTime.OutpostLevelTitle",
-       .description = {"TranslationOneTime.OutpostLevelDesc", "2"},
+       .description = {"TranslationOneTime.OutpostLevelDesc", Steps::ExpeShopOutpostLevel.each},
        .level = PD.ExpeShopOutpostLevelLevel,
        .cap = 25,
        .price = Tokens(2500, 1.1),
-       .bonus = PerLevel(2),
+       .bonus = PerLevel(Steps::ExpeShopOutpostLevel.each),
        .lock = Ascended(30),
        .bought = [this] { GM.BOF->OutpostLevelCalc(); }});
   Add({.icon = "icon/ore",
        .mark = "icon/level",
        .title = "ExpeditionShop.MineralChanceScalingTitle",
-       .description = {"ExpeditionShop.MineralChanceScalingDesc", "0.0002"},
+       .description = {"ExpeditionShop.MineralChanceScalingDesc", Steps::ExpeShopMineralChanceScaling.each},
        .level = PD.ExpeShopMineralChanceScalingLevel,
        .cap = 25,
        .price = Tokens(2000, 1.12),
-       .bonus = PerLevel(0.0002, 4),
+       .bonus = PerLevel(Steps::ExpeShopMineralChanceScaling.each, 4),
        .lock = Ascended(30)});
   Group({"ExpeditionShop.Town"});
   Add({.icon = "icon/building-speed",
        .title = "TranslationOneTime.BuildingTimeReductionTitle",
-       .description = {"TranslationOneTime.BuildingTimeReductionDesc", "2%"},
+       .description = {"TranslationOneTime.BuildingTimeReductionDesc",
+                       Steps::ExpeShopBuildingTimeReduction.Text()},
        .level = PD.ExpeShopBuildingTimeReductionLevel,
        .cap = 25,
        .price = Tokens(250, 1.15),
-       .bonus = PerLevel(2, 0, "%"),
+       .bonus = PerLevel(Steps::ExpeShopBuildingTimeReduction.Percent(), 0, "%"),
        .lock = Ascended(12),
        .bought = [this] { GM.BOF->TownBuildFasterCalc(); }});
   Add({.icon = "icon/trade",
        .mark = "icon/clock",
        .title = "TranslationOneTime.TradeCenterFasterChargeTitle",
-       .description = {"TranslationOneTime.TradeCenterFasterChargeDesc", "2%"},
+       .description = {"TranslationOneTime.TradeCenterFasterChargeDesc",
+                       Steps::ExpeShopTradeCenterFasterCharge.Text()},
        .level = PD.ExpeShopTradeCenterFasterChargeLevel,
        .cap = 10,
        .price = Tokens(500, 1.4),
-       .bonus = PerLevel(2, 0, "%"),
+       .bonus = PerLevel(Steps::ExpeShopTradeCenterFasterCharge.Percent(), 0, "%"),
        .lock = Ascended(14),
        .bought = [this] { PD.TradeCenterDealTime -= 180; }});
   Add({.icon = "icon/trade",
@@ -396,11 +405,11 @@ void ExpeditionShop::TownPage() {
        .kept = true});
   Add({.icon = "icon/renown",
        .title = "TranslationOneTime.TownRenownTitle",
-       .description = {"TranslationOneTime.MTownRenownDesc", "5%"},
+       .description = {"TranslationOneTime.MTownRenownDesc", Steps::ExpeShopTownRenownBonus.Text()},
        .level = PD.ExpeShopTownRenownBonusLevel,
        .cap = 30,
        .price = Tokens(600, 1.15),
-       .bonus = Compounding(1.05, 0),
+       .bonus = Compounding(Steps::ExpeShopTownRenownBonus.Factor(), 0),
        .lock = Ascended(16),
        .bought = [this] { GM.BOF->TownRenownBonusCalc(); }});
   Add({.icon = "icon/trade",

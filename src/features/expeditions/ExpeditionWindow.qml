@@ -14,46 +14,40 @@ WindowFrame {
     icon: "icon/expedition"
     tabs: [
         PageTab {
-            page: 0
+            page: ExpeditionScreen.Collection
             text: qsTrId("ExpeditionMain.Places")
-            onClicked: frame.journeys.OpenExpeditionCollection()
         },
         PageTab {
-            page: 1
+            page: ExpeditionScreen.Overview
             text: qsTrId("ExpeditionMain.Teams")
-            onClicked: frame.journeys.OpenExpeditionOverview()
 
             Badge {
                 count: frame.journeys.TeamsWaiting
             }
         },
         PageTab {
-            page: 2
+            page: ExpeditionScreen.TokenShop
             text: qsTrId("ExpeditionMain.Shop")
-            onClicked: frame.journeys.OpenExpeditionShop()
         },
         PageTab {
-            page: 3
+            page: ExpeditionScreen.Outposts
             text: qsTrId("ExpeditionMain.Outposts")
-            onClicked: frame.journeys.OpenOutpost()
 
             Badge {
                 count: Game.MIMA.MinerFree ? 1 : 0
             }
         },
         PageTab {
-            page: 4
+            page: ExpeditionScreen.Miners
             text: qsTrId("ExpeditionMain.Miners")
-            onClicked: frame.journeys.OpenMiner()
 
             Pointer {
                 visible: Game.OTPM.TourStep === OutpostMain.OpenMiners
             }
         },
         PageTab {
-            page: 5
+            page: ExpeditionScreen.Town
             text: qsTrId("ExpeditionMain.Town")
-            onClicked: frame.journeys.OpenTown()
 
             Pointer {
                 visible: Game.OTPM.TourStep === OutpostMain.OpenTown
@@ -94,5 +88,6 @@ WindowFrame {
 
         selected: Game.EXPM.Screen.Page === page
         locked: page >= Game.EXPM.Screen.OpenPages
+        onClicked: Game.EXPM.Screen.OpenPage(page)
     }
 }

@@ -8,20 +8,17 @@ Item {
     property ExpeditionPlace place
     property string caption
 
-    Picture {
-        anchors.fill: parent
+    Backdrop {
         anchors.margins: 2
-        fillMode: Image.PreserveAspectCrop
         // A high frame shows only its middle.
         sourceSize.width: Math.ceil(Math.max(width, 2.2 * height) * Theme.scale)
         art: view.place?.Picture ?? ""
     }
-    Rectangle {
+    Plate {
         anchors.fill: parent
         radius: 6
         color: view.place?.Requirement ? Qt.alpha(Theme.sand, 0.55) : "transparent"
-        border.color: Theme.ink
-        border.width: 3
+        border.width: Theme.thinLine
     }
     NameTag {
         room: view.width

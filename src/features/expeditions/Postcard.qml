@@ -47,7 +47,7 @@ Card {
         }
         Picture {
             anchors.right: parent.right
-            anchors.rightMargin: 6
+            anchors.rightMargin: Theme.gap / 2
             y: 38
             visible: card.place.Visited
             width: 48
@@ -73,9 +73,8 @@ Card {
         Row {
             spacing: 4
 
-            Picture {
+            Icon {
                 width: 30
-                height: 30
                 art: card.place.BonusIcon
             }
             Fact {

@@ -33,7 +33,7 @@ RowLayout {
             objectName: "deleteAll"
             art: "icon/rake"
             label: qsTrId("FarmingMain.ClearAll")
-            onClicked: field.farm.ClickDeleteAll()
+            onClicked: rake.open()
         }
         Tool {
             objectName: "tutorial"
@@ -96,6 +96,14 @@ RowLayout {
         }
     }
     QuestionBox {
+        id: rake
+
+        icon: "icon/rake"
+        text: qsTrId("FarmingMain.DeleteAllPopupInfo")
+        dangerous: true
+        onAccepted: field.farm.ClickDeleteAll()
+    }
+    QuestionBox {
         id: tutorial
 
         text: qsTrId("TranslationOneTime.FarmingResetDescriptionText")
@@ -124,11 +132,10 @@ RowLayout {
         face: Theme.sand
         enabled: field.farm.Guide.ToolsKnown
 
-        Picture {
+        Icon {
             anchors.horizontalCenter: parent.horizontalCenter
             y: Theme.gap / 2
             width: 2 * Theme.margin
-            height: width
             art: tool.art
         }
         Words {
@@ -136,8 +143,8 @@ RowLayout {
             anchors.margins: Theme.line + 1
             anchors.topMargin: 2 * Theme.margin
             horizontalAlignment: Text.AlignHCenter
-            font.pixelSize: 16
-            minimumPixelSize: 12
+            font.pixelSize: Theme.tiny
+            minimumPixelSize: Theme.least
             lineHeight: 0.8
             strong: true
             text: tool.label

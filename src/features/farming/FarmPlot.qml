@@ -26,14 +26,13 @@ Item {
         height: width / 2
         art: view.wild ? "farm/wild" : "farm/bed"
     }
-    Picture {
+    Icon {
         id: plant
 
         anchors.horizontalCenter: parent.horizontalCenter
         anchors.bottom: ground.verticalCenter
         anchors.bottomMargin: -height / 14
         width: Math.min(view.width, view.height * 0.84)
-        height: width
         transformOrigin: Item.Bottom
         art: view.plot.Picture
         onArtChanged: if (art)
@@ -71,38 +70,32 @@ Item {
             }
         }
     }
-    Picture {
+    Icon {
         anchors.horizontalCenter: parent.horizontalCenter
         y: ground.y - height * (view.wild ? 0.7 : 0.1)
         width: 40
-        height: 40
         art: view.wild ? "icon/lock" : view.plot.Sowable ? "icon/plus" : ""
     }
-    Picture {
+    Icon {
         anchors.right: ground.right
         y: ground.y - height / 3
         width: 34
-        height: 34
         art: view.plot.Automatic ? "icon/sprinkler" : ""
     }
-    Words {
+    OutlinedWords {
         x: ground.x + Theme.gap
         anchors.bottom: timer.top
-        font.pixelSize: 16
-        strong: true
+        font.pixelSize: Theme.tiny
         color: Theme.paper
-        style: Text.Outline
-        styleColor: Theme.ink
         text: view.plot.Tier
     }
-    Words {
+    OneLine {
         x: ground.x + Theme.gap * 0.75
         y: ground.y + ground.height / 8
         width: ground.width - 1.5 * Theme.gap
         height: ground.height / 2
         minimumPixelSize: 14
         horizontalAlignment: Text.AlignHCenter
-        wrapMode: Text.NoWrap
         font.pixelSize: Theme.small
         strong: true
         tagged: view.plot.Requirement
@@ -119,12 +112,11 @@ Item {
         value: view.plot.Growth
         text: view.plot.Ripe ? qsTrId("FarmingMain.Ripe") : view.plot.TimeLeft
     }
-    Picture {
+    Icon {
         id: lifted
 
         x: plant.x
         width: plant.width
-        height: width
         visible: harvested.running
         art: view.crop
     }

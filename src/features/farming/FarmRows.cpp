@@ -81,7 +81,7 @@ QString PlantRow::GrowingTime() const {
   return Farm::ShortTimeWithUnit(Plant(GM, index).GrowingTime());
 }
 QString PlantRow::Harvest() const {
-  return Form::Numb(Plant(GM, index).ManuallyCreatedOutput(), 6, 2, 1, 2, 1);
+  return Form::Numb(Plant(GM, index).ManuallyCreatedOutput(), Form::tight.Decimals(1, 2));
 }
 int PlantRow::Rank() const {
   return Data().Rank;
@@ -90,20 +90,21 @@ double PlantRow::RankProgress() const {
   return Data().ExpNeeded > 0 ? ToDouble(Data().CurrentExp / Data().ExpNeeded) : 0;
 }
 QString PlantRow::RankText() const {
-  if (Data().ExpNeeded > 1e10) return Farm::Amount(100 * RankProgress(), 2) + '%';
-  return Form::Numb(Data().CurrentExp, 3, 1, 0, 3) + '/' + Form::Numb(Data().ExpNeeded, 3, 1, 0, 3);
+  if (Data().ExpNeeded > 1e10) return Form::Percent(BD(100 * RankProgress()), Form::fine);
+  return Form::Numb(Data().CurrentExp, {.limit = 3, .dec = 1}) + '/' +
+         Form::Numb(Data().ExpNeeded, {.limit = 3, .dec = 1});
 }
 
 QString PlantRow::Production() const {
   const LargeNumber output = index == 0 ? farm.HealthyPotatoes(1) : Plant(GM, index).TotalCreatedOutput();
-  return Text("TranslationOneTime.PerSecond", Form::Numb(output, 6, 2, 2, 3, 1));
+  return Text("TranslationOneTime.PerSecond", Form::Numb(output, Form::tight.Decimals(2)));
 }
 QString PlantRow::Multiplier() const {
-  return 'x' + Form::Numb(Plant(GM, index).ManuallyCreatedBonus(), 6, 2, 2, 2, 1);
+  return 'x' + Form::Numb(Plant(GM, index).ManuallyCreatedBonus(), Form::tight.Decimals(2, 2));
 }
 QString PlantRow::Held() const {
-  return Form::Numb(Data().TotalCreated, 6, 2, 0, 3, 1);
+  return Form::Numb(Data().TotalCreated, Form::tight);
 }
 QString PlantRow::Harvested() const {
-  return Form::Numb(Data().ManuallyCreated, 6, 2, 1, 3, 1);
+  return Form::Numb(Data().ManuallyCreated, Form::tight.Decimals(1));
 }

@@ -15,29 +15,26 @@ Item {
     height: locked ? Theme.tap : Theme.tap + 3 * Theme.gap
     onRankChanged: promoted.restart()
 
-    Card {
+    ChoiceCard {
         width: parent.width
         height: parent.height - Theme.gap + 2
-        color: seed.plant.Selected ? Theme.butter : seed.locked ? Theme.sand : Theme.paper
-        edge: seed.plant.Selected ? Theme.carrot : Theme.bark
+        selected: seed.plant.Selected
+        face: seed.locked ? Theme.sand : Theme.paper
 
-        Picture {
+        Icon {
             id: picture
 
             x: Theme.heading
             y: Theme.gap / 2
             width: Theme.tap - Theme.heading
-            height: width
             opacity: seed.locked ? 0.4 : 1
             art: seed.plant.Picture
         }
-        Words {
+        OutlinedWords {
             x: Theme.gap - 2
             y: Theme.line
-            font.pixelSize: 16
-            strong: true
-            style: Text.Outline
-            styleColor: Theme.paper
+            font.pixelSize: Theme.tiny
+            color: Theme.ink
             text: seed.plant.Tier
         }
         Words {
@@ -136,17 +133,14 @@ Item {
     }
     Press {
         anchors.fill: parent
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            seed.plant.Click();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: seed.plant.Click()
     }
 
-    component Caption: Words {
+    component Caption: OneLine {
         height: Theme.small + 2
-        wrapMode: Text.NoWrap
-        font.pixelSize: 16
-        minimumPixelSize: 12
+        font.pixelSize: Theme.tiny
+        minimumPixelSize: Theme.least
         color: Theme.soil
     }
     // A number under its name.
@@ -170,14 +164,13 @@ Item {
             width: art ? height : 0
             height: words.height
         }
-        Words {
+        OneLine {
             id: words
 
             x: icon.art ? icon.width + 2 : 0
             anchors.bottom: parent.bottom
             width: parent.width - x
             height: Theme.text + 2
-            wrapMode: Text.NoWrap
             font.pixelSize: Theme.small
             minimumPixelSize: 13
             strong: true

@@ -4,14 +4,11 @@
 #include "Form.h"
 #include "Text.h"
 
-QString Farm::Amount(LargeNumber amount, int decimals) {
-  return Form::Numb(amount, 6, 2, decimals, 3);
-}
 QString Farm::FriesNeeded(LargeNumber fries) {
-  return Form::Numb(fries, 6, 1, 0, 3) + " <sprite=1>";
+  return Form::Numb(fries, Form::rough) + " <sprite=1>";
 }
 QString Farm::PotatoesNeeded(LargeNumber potatoes) {
-  return Form::Numb(potatoes, 6, 1, 0, 3) + " <sprite=2>";
+  return Form::Numb(potatoes, Form::rough) + " <sprite=2>";
 }
 
 QString Farm::PlotTimeleft(LargeNumber seconds) {

@@ -7,7 +7,6 @@
 // How the farm writes its amounts and times.
 namespace Farm {
 
-QString Amount(LargeNumber amount, int decimals = 0);
 // What must have been earned before something opens, with the icon of fries or of healthy potatoes.
 QString FriesNeeded(LargeNumber fries);
 QString PotatoesNeeded(LargeNumber potatoes);

@@ -4,6 +4,7 @@
 #include "AssemblerMain.h"
 #include "FarmTexts.h"
 #include "FarmingShop.h"
+#include "Form.h"
 #include "GrasshopperMain.h"
 #include "IsOpen.h"
 #include "OpenCloseFeature.h"
@@ -160,7 +161,7 @@ void FarmingMain::Closed() {
 void FarmingMain::ShowField() {
   DeleteSingle = false;
   page = FieldPage;
-  CloseAllPopupBox();
+  ClosePrestigePopup();
 }
 
 void FarmingMain::ShowShop() {
@@ -204,19 +205,10 @@ void FarmingMain::OpenPage(int wanted) {
   emit changed();
 }
 
-void FarmingMain::CloseAllPopupBox() {
-  popup = NoPopup;
+void FarmingMain::ClosePrestigePopup() {
+  prestigePopup = false;
   guide->Followed(FarmTutorial::ReadPrestige);
   emit changed();
-}
-
-void FarmingMain::ClickGrasshopperResource() {
-  if (PD.FrenchFriesTotal >= friesForGrasshoppers)
-    popup = popup == GrasshopperPopup ? NoPopup : GrasshopperPopup;
-}
-
-void FarmingMain::ClickProteinResource() {
-  if (PD.FrenchFriesTotal >= friesForProtein) popup = popup == ProteinPopup ? NoPopup : ProteinPopup;
 }
 
 void FarmingMain::ClickPlant(int plant) {
@@ -265,26 +257,24 @@ void FarmingMain::ClickDeleteSingle() {
 }
 
 void FarmingMain::ClickDeleteAll() {
-  if (guide->ToolsKnown()) popup = DeleteAllPopup;
-}
-
-void FarmingMain::DeleteAllYes() {
+  if (!guide->ToolsKnown()) return;
   for (PlotData& plot : PD.PlotSetup) ResetPlot(plot);
-  CloseAllPopupBox();
 }
 
 QString FarmingMain::HealthyPotatoText() const {
-  return Farm::Amount(PD.HealthyPotatoCurrent);
+  return Form::Numb(PD.HealthyPotatoCurrent);
 }
 QString FarmingMain::FriesText() const {
-  if (page == ShopPage) return Form::Numb(PD.FrenchFriesCurrent, 3, 2, 0, 3);
-  return '+' + Form::Numb(FriesOnReset(), 3, 2, 0, 3);
+  if (page == ShopPage) return Form::Numb(PD.FrenchFriesCurrent, Form::brief);
+  return '+' + Form::Numb(FriesOnReset(), Form::brief);
 }
 QString FarmingMain::ProteinText() const {
-  return Farm::Amount(PD.ProteinCurrent);
+  return Form::Numb(PD.ProteinCurrent);
 }
 QString FarmingMain::ProteinRateText() const {
-  return "(+" + Text("TranslationOneTime.PerSecond", Form::Numb(CalcProteinPerSec(), 6, 2, 2, 2)) + ')';
+  return "(+" +
+         Text("TranslationOneTime.PerSecond", Form::Numb(CalcProteinPerSec(), Form::usual.Decimals(2, 2))) +
+         ')';
 }
 
 QString FarmingMain::FriesLock() const {
@@ -292,9 +282,9 @@ QString FarmingMain::FriesLock() const {
 }
 QString FarmingMain::GrasshopperLock() const {
   if (PD.GrasshopperUnlocked) return {};
-  return Text("TranslationOneTime.FriesUnlock", Form::Numb(friesForGrasshoppers, 9, 3, 0, 3));
+  return Text("TranslationOneTime.FriesUnlock", Form::Numb(friesForGrasshoppers, Form::wide));
 }
 QString FarmingMain::AssemblyLock() const {
   if (PD.ProteinUnlocked) return {};
-  return Text("TranslationOneTime.FriesUnlock", Form::Numb(friesForProtein, 4, 1, 0, 3));
+  return Text("TranslationOneTime.FriesUnlock", Form::Numb(friesForProtein, {.limit = 4, .dec = 1}));
 }

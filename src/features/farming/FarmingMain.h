@@ -13,7 +13,7 @@ class FarmingMain : public Manager {
   ROWS(Plants, PlantRow)
   Q_PROPERTY(FarmTutorial* Guide MEMBER guide CONSTANT)
   Q_PROPERTY(FarmingMain::Page CurrentPage MEMBER page NOTIFY changed)
-  Q_PROPERTY(FarmingMain::Popup CurrentPopup MEMBER popup NOTIFY changed)
+  Q_PROPERTY(bool PrestigePopup MEMBER prestigePopup NOTIFY changed)  // the guide raises it too
   Q_PROPERTY(bool DeleteSingle MEMBER DeleteSingle NOTIFY changed)
   SHOWN(HealthyPotatoText, QString)
   SHOWN(FriesText, QString)  // in hand while the shop is open, else what a prestige would bring
@@ -30,8 +30,6 @@ class FarmingMain : public Manager {
  public:
   enum Page { FieldPage, ShopPage, LabPage, AssemblyPage };
   Q_ENUM(Page)
-  enum Popup { NoPopup, PrestigePopup, DeleteAllPopup, GrasshopperPopup, ProteinPopup };
-  Q_ENUM(Popup)
 
   // What must have been earned: healthy potatoes in one run, fries in all.
   static constexpr double potatoesForFries = 1e16;
@@ -59,9 +57,7 @@ class FarmingMain : public Manager {
   // The open page leads back to the field.
   Q_INVOKABLE void OpenPage(int wanted);
   void ShowShop();
-  Q_INVOKABLE void CloseAllPopupBox();
-  Q_INVOKABLE void ClickGrasshopperResource();
-  Q_INVOKABLE void ClickProteinResource();
+  Q_INVOKABLE void ClosePrestigePopup();
 
   // Both count from 1.
   void ClickPlant(int plant);
@@ -69,7 +65,6 @@ class FarmingMain : public Manager {
   Q_INVOKABLE void ClickPlantAll();
   Q_INVOKABLE void ClickDeleteSingle();
   Q_INVOKABLE void ClickDeleteAll();
-  Q_INVOKABLE void DeleteAllYes();
 
   LargeNumber FriesOnReset() const;
   Q_INVOKABLE void ClickFriesPrestigeButton();
@@ -77,7 +72,7 @@ class FarmingMain : public Manager {
 
   FarmTutorial* guide;
   Page page = FieldPage;
-  Popup popup = NoPopup;
+  bool prestigePopup = false;
   int PlantID = 0;  // the plant chosen for sowing, 0 for none
   bool DeleteSingle = false;
   LargeNumber FriesPerSecond;  // how fast a prestige's fries grew in the last seconds

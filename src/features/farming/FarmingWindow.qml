@@ -51,14 +51,14 @@ WindowFrame {
             visible: frame.page === FarmingMain.LabPage
             art: "icon/grasshopper"
             amount: Game.GHLM.GrasshopperText
-            onClicked: frame.farm.ClickGrasshopperResource()
+            onClicked: details.open()
         },
         Stock {
             objectName: "protein"
             visible: frame.page === FarmingMain.AssemblyPage
             art: "icon/protein"
             amount: frame.farm.ProteinText
-            onClicked: frame.farm.ClickProteinResource()
+            onClicked: details.open()
         },
         Stock {
             objectName: "prestige"
@@ -82,14 +82,14 @@ WindowFrame {
     QuestionBox {
         id: prestige
 
-        shown: frame.farm.CurrentPopup === FarmingMain.PrestigePopup
+        shown: frame.farm.PrestigePopup
         // A phone has no room for the empty lines.
         text: shown ? "<size=20>" + Array.from(frame.farm.FriesPrestigePopupText).join(height < 8 * Theme.tap ? "\n" : "\n\n") : ""
         yes: qsTrId("FarmingMain.Prestige")
         no: qsTrId("TranslationOneTime.Cancel")
         acceptable: shown && frame.farm.CanPrestige
         onAccepted: frame.farm.PrestigeToGetFries()
-        onRejected: frame.farm.CloseAllPopupBox()
+        onRejected: frame.farm.ClosePrestigePopup()
 
         Words {
             visible: prestige.shown && frame.farm.RunTooShort
@@ -108,24 +108,13 @@ WindowFrame {
             visible: frame.farm.Guide.Arrow === FarmTutorial.ReadPrestige
         }
     }
-    QuestionBox {
-        shown: frame.farm.CurrentPopup === FarmingMain.DeleteAllPopup
-        icon: "icon/rake"
-        text: qsTrId("FarmingMain.DeleteAllPopupInfo")
-        dangerous: true
-        onAccepted: frame.farm.DeleteAllYes()
-        onRejected: frame.farm.CloseAllPopupBox()
-    }
     // More about a stock, until the next press.
     Modal {
         id: details
 
-        readonly property bool ofProtein: frame.farm.CurrentPopup === FarmingMain.ProteinPopup
-
-        shown: ofProtein || frame.farm.CurrentPopup === FarmingMain.GrasshopperPopup
         shade: "transparent"
-        onPressedBeside: frame.farm.CloseAllPopupBox()
-        onBackPressed: frame.farm.CloseAllPopupBox()
+        onPressedBeside: close()
+        onBackPressed: close()
 
         Card {
             x: frame.width - 4 * Theme.tap - width / 2
@@ -140,7 +129,7 @@ WindowFrame {
                 width: parent.width - Theme.margin
                 horizontalAlignment: Text.AlignHCenter
                 fontSizeMode: Text.FixedSize
-                tagged: !details.shown ? "" : details.ofProtein ? frame.farm.ProteinRateText : Game.GHLM.NextGrasshopperText
+                tagged: !details.visible ? "" : frame.page === FarmingMain.AssemblyPage ? frame.farm.ProteinRateText : Game.GHLM.NextGrasshopperText
             }
         }
     }
@@ -158,14 +147,13 @@ WindowFrame {
         text: selected ? name : ""
         onClicked: frame.farm.OpenPage(page)
 
-        Words {
+        OneLine {
             x: Theme.line
             y: Theme.big - 4
             width: parent.width - 2 * x
             height: Theme.text
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
-            font.pixelSize: 16
+            font.pixelSize: Theme.tiny
             minimumPixelSize: 13
             strong: true
             tagged: tab.requirement
@@ -181,21 +169,19 @@ WindowFrame {
         width: 2 * Theme.tap + Theme.gap
         face: Theme.cream
 
-        Picture {
+        Icon {
             id: picture
 
             x: Theme.gap
             anchors.verticalCenter: parent.verticalCenter
             width: 40
-            height: 40
             art: stock.art
         }
-        Words {
+        OneLine {
             anchors.fill: parent
             anchors.leftMargin: picture.x + picture.width + 4
             anchors.rightMargin: Theme.gap
             horizontalAlignment: Text.AlignRight
-            wrapMode: Text.NoWrap
             strong: true
             tagged: stock.amount
         }

@@ -6,8 +6,10 @@
 #include "FarmTexts.h"
 #include "FarmingMain.h"
 #include "FarmingShop.h"
+#include "Form.h"
 #include "GrasshopperMain.h"
 #include "IsOpen.h"
+#include "Steps.h"
 
 namespace {
 
@@ -42,7 +44,7 @@ bool FarmingMain::RunTooShort() const {
 
 void FarmingMain::ClickFriesPrestigeButton() {
   if (PD.FriesUnlocked < 1) return;
-  popup = PrestigePopup;
+  prestigePopup = true;
   guide->Followed(FarmTutorial::OpenPrestige);
 }
 
@@ -119,18 +121,19 @@ Routine FarmingMain::CalcFriesPerSecond() {
 
 QStringList FarmingMain::FriesPrestigePopupText() const {
   const auto potatoBonus = [&](LargeNumber fries) -> QString {
-    return Farm::Amount(fries * (PD.FarmingShopFriesHealthyBonus + 10) *
-                        GM.GHLM->GetBonus(Contagion::FriesShare)) +
-           '%';
+    return Form::Percent(
+        fries * (Steps::FarmingShopFriesHealthyBonus.Percent() * PD.FarmingShopFriesHealthyBonus + 10) *
+        GM.GHLM->GetBonus(Contagion::FriesShare));
   };
   const LargeNumber fries = FriesOnReset(), total = PD.FrenchFriesTotal;
   const bool timeIsExponent = FriesBeforeSoftCap() >= softCap && PD.TimerFriesPrestigeBonuses < 1;
-  const QString timeBonus = (timeIsExponent ? '^' : 'x') + Farm::Amount(PD.TimerFriesPrestigeBonuses, 2);
+  const QString timeBonus =
+      (timeIsExponent ? '^' : 'x') + Form::Numb(PD.TimerFriesPrestigeBonuses, Form::fine);
   const bool nearsCap = total >= softCapWarning || fries >= softCapWarning;
   return {Text("FarmingMain.FriesRunTime", Farm::PlotTimeleft(PD.TimePassedFarming), timeBonus),
-          Text("FarmingMain.FriesMadeInAll", Farm::Amount(total), potatoBonus(total)),
-          Text("FarmingMain.FriesOnPrestige", Farm::Amount(fries), potatoBonus(fries)),
-          Text("FarmingMain.FriesPerSecond", Farm::Amount(fries / Max(1.0, PD.TimePassedFarming), 2),
-               Farm::Amount(FriesPerSecond, 2)),
+          Text("FarmingMain.FriesMadeInAll", Form::Numb(total), potatoBonus(total)),
+          Text("FarmingMain.FriesOnPrestige", Form::Numb(fries), potatoBonus(fries)),
+          Text("FarmingMain.FriesPerSecond", Form::Numb(fries / Max(1.0, PD.TimePassedFarming), Form::fine),
+               Form::Numb(FriesPerSecond, Form::fine)),
           Text(nearsCap ? "FarmingMain.FriesSoftWallInfo" : "FarmingMain.FriesBeforeWallInfo")};
 }

@@ -5,6 +5,7 @@
 #include "ArtifactHandler.h"
 #include "BonusesFunction.h"
 #include "IsOpen.h"
+#include "Steps.h"
 
 Plant::Plant(GameManager& gm, int index)
     : data(gm.PD.PlantCollection[index]), GM(gm), PD(gm.PD), index(index) {}
@@ -24,7 +25,7 @@ LargeNumber Plant::ManuallyCreatedOutput() const {
 
 LargeNumber Plant::ManuallyCreatedBonus() const {
   if (data.ManuallyCreated <= 0) return 1;
-  const double base = 1 + 0.05 * (1 + 0.02 * PD.FarmingShopPlantManualHarvestFormula);
+  const double base = 1 + 0.05 * (1 + Steps::FarmingShopPlantManualHarvestFormula(PD));
   return Max(1, Pow(BD(base), Log(data.ManuallyCreated, 1.25)));
 }
 

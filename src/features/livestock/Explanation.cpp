@@ -9,10 +9,6 @@ QVariantMap Explanation(const QString& title, const QString& text, const QString
   return {{"title", title}, {"text", text}, {"facts", facts}};
 }
 
-QString Amount(LargeNumber amount, int decimals, int shorten) {
-  return Form::Numb(amount, 6, 2, decimals, 3, shorten);
-}
-
 QStringList TimeToLevel(LargeNumber missing, LargeNumber perSecond, bool padded) {
   const double seconds = perSecond > 0 ? ToDouble(Max(0, missing) / perSecond) : INFINITY;
   return {seconds < 100 * aDay ? Text("TranslationOneTime.Timeleft") : QString(),

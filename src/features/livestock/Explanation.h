@@ -9,9 +9,6 @@
 // `facts` are labels and values in turn.
 QVariantMap Explanation(const QString& title, const QString& text, const QStringList& facts = {});
 
-// A stock, a level or a factor as both windows write it.
-QString Amount(LargeNumber amount, int decimals = 0, int shorten = 0);
-
 // The fact "Time to level". `padded` writes days and hours with two digits.
 QStringList TimeToLevel(LargeNumber missing, LargeNumber perSecond, bool padded);
 

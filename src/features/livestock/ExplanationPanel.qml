@@ -23,7 +23,7 @@ Item {
         width: parent.width
         height: Math.max(Theme.tap, Math.min(panel.spare, width * 3 / 4))
     }
-    Rectangle {
+    Plate {
         id: bubble
 
         y: host.visible ? panel.spare - host.height : 0
@@ -31,8 +31,7 @@ Item {
         height: host.visible ? column.height + 2 * Theme.gap : parent.height
         radius: Theme.corner
         color: Theme.cream
-        border.color: Theme.ink
-        border.width: 3
+        border.width: Theme.thinLine
 
         // The lower half of a square on its tip.
         Item {
@@ -45,7 +44,7 @@ Item {
             height: 16
             clip: true
 
-            Rectangle {
+            Plate {
                 anchors.centerIn: parent
                 anchors.verticalCenterOffset: -tail.height / 2
                 width: 22
@@ -53,7 +52,6 @@ Item {
                 rotation: 45
                 antialiasing: true
                 color: bubble.color
-                border.color: Theme.ink
                 border.width: bubble.border.width
             }
         }
@@ -92,23 +90,21 @@ Item {
                     width: column.width
                     height: value.y + value.height
 
-                    Words {
+                    OneLine {
                         id: label
 
                         width: parent.width
-                        wrapMode: Text.NoWrap
-                        font.pixelSize: 18
+                        font.pixelSize: Theme.fine
                         color: Theme.faded
                         text: panel.facts[2 * fact.index] ?? ""
                     }
-                    Words {
+                    OneLine {
                         id: value
 
                         y: label.contentWidth + contentWidth + 6 > width ? label.height : 0
                         width: parent.width
                         horizontalAlignment: Text.AlignRight
-                        wrapMode: Text.NoWrap
-                        font.pixelSize: 18
+                        font.pixelSize: Theme.fine
                         strong: true
                         color: Theme.moss
                         text: panel.facts[2 * fact.index + 1] ?? ""
@@ -118,7 +114,7 @@ Item {
             Words {
                 width: parent.width
                 topPadding: 4
-                font.pixelSize: 18
+                font.pixelSize: Theme.fine
                 fontSizeMode: Text.FixedSize
                 wrapMode: Text.Wrap
                 tagged: panel.explanation.text

@@ -14,15 +14,14 @@ PushButton {
     icon: "icon/" + stock
     name: Markup.Fill(qsTrId(takesBack ? "Controls.TakeBack" : "Controls.Add"), [Stocks.nameOf(icon)])
 
-    Rectangle {
+    Plate {
         x: parent.width - width - 3
         y: parent.height - height - 3
         width: 34
         height: 34
         radius: 17
         color: Theme.paper
-        border.color: Theme.ink
-        border.width: 3
+        border.width: Theme.thinLine
 
         Picture {
             anchors.fill: parent

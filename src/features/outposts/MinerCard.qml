@@ -3,11 +3,10 @@ import QtQuick
 import Grelwick
 
 // A miner to choose, with level and power. Number 0 stands for all of them.
-Card {
+ChoiceCard {
     id: card
 
     required property int number
-    property bool selected
     readonly property var miner: Game.MIMA.Crew[number - 1]
     readonly property bool locked: miner?.locked ?? false
     // The level stands above the miner, or on a low card beside him.
@@ -15,8 +14,7 @@ Card {
     signal clicked
 
     objectName: "miner" + number
-    color: selected ? Theme.butter : locked ? Theme.faded : Theme.paper
-    edge: selected ? Theme.carrot : Theme.bark
+    face: locked ? Theme.faded : Theme.paper
 
     Picture {
         anchors.fill: parent
@@ -27,11 +25,10 @@ Card {
         opacity: card.locked ? 0.3 : 1
         art: card.number ? "mining/miner-" + card.number : "icon/mining"
     }
-    Picture {
+    Icon {
         x: card.low ? Theme.gap : card.width - width - Theme.gap / 2
         y: card.low ? level.y + level.height : Theme.gap / 2
         width: 28
-        height: 28
         art: card.locked ? "icon/lock" : card.miner?.working ? "icon/outpost" : ""
     }
     Line {
@@ -51,19 +48,16 @@ Card {
     Press {
         anchors.fill: parent
         name: card.number ? qsTrId(`MinerMain.MinerName[${card.number}]`) : ""
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            card.clicked();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: card.clicked()
     }
 
-    component Line: Words {
+    component Line: OneLine {
         x: Theme.gap / 2
         width: card.width - 2 * x
         height: Theme.text
-        wrapMode: Text.NoWrap
         font.pixelSize: Theme.small
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.least
         strong: true
     }
 }

@@ -3,11 +3,13 @@
 #include "Algorithm.h"
 #include "BonusesFunction.h"
 #include "Evolution.h"
+#include "Form.h"
 #include "IsOpen.h"
 #include "Minerals.h"
 #include "Outpost.h"
 #include "OutpostMain.h"
 #include "ShowUnlock.h"
+#include "Steps.h"
 
 namespace {
 
@@ -56,12 +58,8 @@ LargeNumber SkullPowderCost(double level) {
   return level < 2000 ? Pow(BD(1.005), ToInt(level)) : 22'500 * Pow(BD(1.03), ToInt(level - 2000));
 }
 
-QString Number(LargeNumber value) {
-  return Form::Numb(value, 6, 2, 2, 3);
-}
-
 QString Gain(LargeNumber factor) {
-  return Number((factor - 1) * 100) + u'%';
+  return Form::Percent((factor - 1) * 100, Form::fine);
 }
 
 Phrase OfList(const char* list, int entry, double value = 0) {
@@ -71,7 +69,9 @@ Phrase OfList(const char* list, int entry, double value = 0) {
 }  // namespace
 
 MinerMain::MinerMain(GameManager& gm)
-    : Shop(gm, {.greeting = [this] { return MinerStats(); }, .amount = Mineral::Amount, .silent = true}) {
+    : Shop(gm, {.greeting = [this] { return MinerStats(); },
+                .amount = [](LargeNumber amount) { return Form::Numb(amount, Form::precise); },
+                .silent = true}) {
   GlobalPage();
   for (int id = 0; id < miners; ++id) MinerPage(id);
 }
@@ -79,19 +79,22 @@ MinerMain::MinerMain(GameManager& gm)
 void MinerMain::GlobalPage() {
   const auto from = [this](int ascensions) { return [=, this] { return PD.AscensionCount >= ascensions; }; };
   const auto before = [this](int ascensions) { return [=, this] { return PD.AscensionCount < ascensions; }; };
-  const Phrase twoPercent = [](double level) { return Gain(Compounded(2, ToInt(level))); };
+  constexpr double percent = 100 * Steps::allMiners;
+  const Phrase gain = [](double level) { return Gain(Compounded(percent, ToInt(level))); };
   const struct {
     const char* icon;
-    int step;
+    double step;
     Phrase bonus;
     void (BonusesFunction::*recompute)();
-  } effects[] = {
-      {"icon/mining", 2, twoPercent, &BonusesFunction::MiningPowerCalc},
-      {"icon/mining-exp", 2, twoPercent, &BonusesFunction::MiningExpCalc},
-      {"icon/ore", 2, twoPercent, &BonusesFunction::OutpostMineralQuantityCalc},
-      {"icon/upgrades", 2, [](double level) -> QString { return u'/' + Number(Compounded(2, ToInt(level))); },
-       &BonusesFunction::MinerUpgradePriceReductionCalc},
-      {"icon/outpost", 1, PerLevel(1), nullptr}};
+  } effects[] = {{"icon/mining", percent, gain, &BonusesFunction::MiningPowerCalc},
+                 {"icon/mining-exp", percent, gain, &BonusesFunction::MiningExpCalc},
+                 {"icon/ore", percent, gain, &BonusesFunction::OutpostMineralQuantityCalc},
+                 {"icon/upgrades", percent,
+                  [](double level) -> QString {
+                    return u'/' + Form::Numb(Compounded(percent, ToInt(level)), Form::fine);
+                  },
+                  &BonusesFunction::MinerUpgradePriceReductionCalc},
+                 {"icon/outpost", 1, PerLevel(1), nullptr}};
   const auto offer = [&](int upgrade, Currency currency, Cell<LargeNumber> price, Cell<bool> hidden = false) {
     const auto recompute = effects[upgrade].recompute;
     Add({.icon = effects[upgrade].icon,
@@ -139,7 +142,7 @@ void MinerMain::MinerPage(int id) {
          .bonus = [=](double level) -> QString {
            const double step = Step(miner(), upgrade);
            if (upgrade == Power || upgrade == Exp) return Gain(Compounded(step, ToInt(level)));
-           return Number(step * level) + (upgrade == BasePower ? "" : "%");
+           return Form::Numb(BD(step * level), Form::fine) + (upgrade == BasePower ? "" : "%");
          },
          .bought = [=, this] { currentFinalPower(miner()); },
          .currency = {Mineral::Icon(upgrade), [&stock] { return stock; },
@@ -262,8 +265,9 @@ QString MinerMain::MinerStats() const {
   const ShopSection* page = Pages[CurrentPage()];
   if (page->Locked()) return page->Requirement();
   const MinerData& miner = PD.MinersCollection[CurrentPage() - 1];
-  return Text("MinerMain.Summary", Mineral::Amount(miner.Level), Mineral::Amount(miner.CurrentExp),
-              Mineral::Amount(ExpRequired(miner.Level)), SpecialText(miner));
+  return Text("MinerMain.Summary", Form::Numb(miner.Level, Form::precise),
+              Form::Numb(miner.CurrentExp, Form::precise),
+              Form::Numb(ExpRequired(miner.Level), Form::precise), SpecialText(miner));
 }
 
 QVariantList MinerMain::Crew() const {
@@ -271,9 +275,9 @@ QVariantList MinerMain::Crew() const {
   for (const MinerData& miner : PD.MinersCollection)
     crew << QVariantMap{{"locked", !IsOpen(miner)},
                         {"working", miner.InOutpost != 0},
-                        {"level", Mineral::Amount(miner.Level)},
+                        {"level", Form::Numb(miner.Level, Form::precise)},
                         {"exp", ToDouble(miner.CurrentExp / ExpRequired(miner.Level))},
-                        {"power", Form::Numb(miner.FinalPower, 6, 2, 0, 3, 1)}};
+                        {"power", Form::Numb(miner.FinalPower, Form::tight)}};
   return crew;
 }
 
@@ -282,6 +286,6 @@ QVariantList MinerMain::Stocks() const {
   for (const ShopTile* tile : Pages[CurrentPage()]->Tiles)
     if (tile->InSight())
       stocks << QVariantMap{{"icon", tile->CurrencyIcon()},
-                            {"amount", Mineral::Amount(tile->PaidWith().stock())}};
+                            {"amount", Form::Numb(tile->PaidWith().stock(), Form::precise)}};
   return stocks;
 }

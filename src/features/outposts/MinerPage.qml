@@ -47,10 +47,8 @@ MiningPage {
                 radius: Theme.corner
                 color: Theme.ink
 
-                Picture {
-                    anchors.fill: parent
+                Backdrop {
                     anchors.margins: Theme.line + 2
-                    fillMode: Image.PreserveAspectCrop
                     art: "mining/gallery"
                 }
                 Row {
@@ -64,13 +62,12 @@ MiningPage {
                     Repeater {
                         model: 5
 
-                        Picture {
+                        Icon {
                             required property int index
                             readonly property bool locked: page.shop.Crew[index].locked
 
                             visible: page.shop.CurrentPage ? page.shop.CurrentPage === index + 1 : !locked
                             width: crew.height
-                            height: width
                             opacity: locked ? 0.3 : 1
                             art: "mining/miner-" + (index + 1)
                         }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Form.h"
 #include "Text.h"
 
 // Stone, brass, iron, gold and platinum, by their place in the stocks. An outpost counts them from 1.
@@ -19,10 +18,6 @@ inline QString Name(int kind) {
                                         "TranslationOneTime.iron", "TranslationOneTime.copper",
                                         "TranslationOneTime.platinum"};
   return Text(names[kind]);
-}
-
-inline QString Amount(LargeNumber amount) {
-  return Form::Numb(amount, 6, 3, 0, 3, 0);
 }
 
 }  // namespace Mineral

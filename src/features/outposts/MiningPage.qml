@@ -44,14 +44,13 @@ Item {
             Layout.fillWidth: true
             Layout.fillHeight: true
         }
-        Rectangle {
+        Plate {
             Layout.fillWidth: true
             implicitHeight: Theme.big
             visible: Game.OTPM.TourStep < OutpostMain.Finish
             radius: Theme.corner
             color: Theme.butter
-            border.color: Theme.ink
-            border.width: 3
+            border.width: Theme.thinLine
 
             Words {
                 anchors.fill: parent

@@ -5,6 +5,7 @@
 #include "MinerMain.h"
 #include "Minerals.h"
 #include "Product.h"
+#include "Steps.h"
 
 namespace Outpost {
 namespace {
@@ -66,12 +67,12 @@ OutpostData WithDrawnMinerals(GameManager& GM, OutpostData outpost) {
 // From 100 in a full outpost down to 0; upgrades hold it up.
 double MiningDecay(const PlayerData& PD, const OutpostData& outpost) {
   return Min(100.0, ToDouble(outpost.LeftToMine) + PD.CowShopImprovedMining + PD.ExpeShopImprovedMiningLevel +
-                        2 * Bought(PD, Unique::ImprovedMining));
+                        Steps::UniqueImprovedMining(PD));
 }
 
 double HardnessScal(const PlayerData& PD, const OutpostData& outpost) {
-  return (1 - 0.01 * PD.CowShopHardnessScaling) * outpost.Hardness *
-         (1 - 0.01 * PD.ExpeShopHardnessScalingLevel) * (1 - 0.01 * PD.WAPHardnessScaling);
+  return (1 - Steps::CowShopHardnessScaling(PD)) * outpost.Hardness *
+         (1 - Steps::ExpeShopHardnessScaling(PD)) * (1 - Steps::WAPHardnessScaling(PD));
 }
 
 double Rate(const PlayerData& PD, const OutpostData& outpost, const MinerData& miner, double decay) {
@@ -117,8 +118,8 @@ std::array<float, 5> MineralWeights(const PlayerData& PD, int level) {
   constexpr double heaviest = std::numeric_limits<float>::max() / 8;
   std::array<float, 5> weights;
   weights[0] =
-      Min(heaviest, 100 * Pow(1.004 - 0.0002 * PD.CowShopStoneChanceScaling, level) + PD.MineralPity[0]);
-  const double depth = Pow(0.995 + 0.0002 * PD.ExpeShopMineralChanceScalingLevel, level);
+      Min(heaviest, 100 * Pow(1.004 - Steps::CowShopStoneChanceScaling(PD), level) + PD.MineralPity[0]);
+  const double depth = Pow(0.995 + Steps::ExpeShopMineralChanceScaling(PD), level);
   for (int kind = 1; kind < Mineral::kinds; ++kind)
     weights[kind] =
         Min(weights[0], 100 * Pow(0.5, kind) * depth * PD.MineralTypeChanceBonuses + PD.MineralPity[kind]);

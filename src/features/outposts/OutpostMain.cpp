@@ -2,17 +2,15 @@
 
 #include "Achievements.h"
 #include "AudioManager.h"
+#include "Form.h"
 #include "IsOpen.h"
 #include "MinerMain.h"
 #include "Minerals.h"
 #include "Outpost.h"
 #include "PortalShop.h"
+#include "Steps.h"
 
 namespace {
-
-QString Percent(double value) {
-  return Form::Numb(value, 6, 2, 2, 3) + u'%';
-}
 
 QString PictureOf(const OutpostData& outpost) {
   return QStringLiteral("mining/outpost-%1").arg(outpost.MineralsID.empty() ? 1 : outpost.MineralsID[0]);
@@ -20,8 +18,8 @@ QString PictureOf(const OutpostData& outpost) {
 
 QString RateText(double percentAnHour) {
   if (percentAnHour / 60 > 500) return Text("OutpostMain.Fast");
-  return percentAnHour > 100 ? Text("OutpostMain.PerMinute", Percent(percentAnHour / 60))
-                             : Text("OutpostMain.PerHour", Percent(percentAnHour));
+  return percentAnHour > 100 ? Text("OutpostMain.PerMinute", Form::Percent(percentAnHour / 60, Form::fine))
+                             : Text("OutpostMain.PerHour", Form::Percent(percentAnHour, Form::fine));
 }
 
 }  // namespace
@@ -29,7 +27,6 @@ QString RateText(double percentAnHour) {
 void OutpostMain::Prepare() {
   visited.reset();
   chosenMiner = 0;
-  CancelDeleteOutpost();
   CloseCaptureNotif();
   CancelInvoke(&OutpostMain::CheckOutpost);
   Invoke(&OutpostMain::CheckOutpost, 300, 300);
@@ -42,7 +39,7 @@ void OutpostMain::Prepare() {
 
 void OutpostMain::Opened() {
   if (TourStep() == VisitOutpost && PD.OutpostsCollection.empty()) AddStarterOutpost();
-  ClickBackButton();
+  Unselect();
 }
 
 void OutpostMain::Transcend() {
@@ -112,7 +109,7 @@ void OutpostMain::ClickOutpost(int id) {
   GM.MIMA->RefreshPowers();
 }
 
-void OutpostMain::ClickBackButton() {
+void OutpostMain::Unselect() {
   visited.reset();
   chosenMiner = 0;
   GM.MIMA->RefreshPowers();
@@ -140,13 +137,9 @@ void OutpostMain::ClickDismissMiner() {
 }
 
 void OutpostMain::ClickDeleteOutpost(int id) {
-  if (PD.FirstTimeOutpost[Finish] != 0) toDelete = id;
-}
-
-void OutpostMain::ConfirmDeleteOutpost() {
-  if (const OutpostData* outpost = Find(toDelete)) Remove(outpost - PD.OutpostsCollection.data());
-  toDelete.reset();
-  ClickBackButton();
+  if (PD.FirstTimeOutpost[Finish] == 0) return;
+  if (const OutpostData* outpost = Find(id)) Remove(outpost - PD.OutpostsCollection.data());
+  Unselect();
 }
 
 void OutpostMain::RebootOutpostTuto() {
@@ -181,12 +174,12 @@ QVariantMap OutpostMain::Describe(const OutpostData& outpost, const MinerData* m
   return {
       {"id", outpost.ID},
       {"picture", PictureOf(outpost)},
-      {"level", Mineral::Amount(outpost.Level)},
+      {"level", Form::Numb(outpost.Level, Form::precise)},
       {"density", outpost.Density / 10},
       {"hardness", outpost.Hardness / 10},
       {"minerals", minerals},
       {"left", left / 100},
-      {"leftText", Percent(left)},
+      {"leftText", Form::Percent(left, Form::fine)},
       {"miner", miner ? miner->ID + 1 : 0},
       {"worked", miner && miner->ID + 1 == outpost.MinerAssignedID},
       {"rate", miner ? RateText(Outpost::getMiningTickPerHour(PD, outpost, *miner) * 360'000) : QString()}};
@@ -220,12 +213,13 @@ QVariantList OutpostMain::Veins() const {
       const bool ending = miner->ID == 1 && here->LeftToMine == 50;
       const LargeNumber yield =
           Outpost::Yield(PD, *miner, dug, !ending && Outpost::SpecialApplies(*miner, *here, mineral));
-      gain = Form::Numb(yield, 6, 2, yield < 0.001 ? 4 : yield < 0.01 ? 3 : 2, 3);
+      gain = Form::Numb(yield, Form::usual.Decimals(yield < 0.001 ? 4 : yield < 0.01 ? 3 : 2));
     }
-    veins << QVariantMap{{"icon", Mineral::Icon(mineral - 1)},
-                         {"name", Mineral::Name(mineral - 1)},
-                         {"amount", QString(Mineral::Amount(left) + u'/' + Mineral::Amount(total))},
-                         {"gain", Text("TranslationOneTime.PerSecond", gain)}};
+    veins << QVariantMap{
+        {"icon", Mineral::Icon(mineral - 1)},
+        {"name", Mineral::Name(mineral - 1)},
+        {"amount", QString(Form::Numb(left, Form::precise) + u'/' + Form::Numb(total, Form::precise))},
+        {"gain", Text("TranslationOneTime.PerSecond", gain)}};
   }
   return veins;
 }
@@ -242,22 +236,23 @@ QVariantMap OutpostMain::Rates() const {
   const double total = std::accumulate(weights.begin(), weights.end(), 0.0);
   QStringList kinds, counts;
   for (int kind = 0; kind < Mineral::kinds; ++kind) {
-    kinds << Percent(weights[kind] / total * 100);
+    kinds << Form::Percent(weights[kind] / total * 100, Form::fine);
     counts << Fill("{0:0.##}%", {100 * Pow(0.5, kind)});
   }
   const int period = DecentPeriod();
-  return {{"find", Percent(FindChance(1) / (1 - 0.075 * PD.Transcendence))},
-          {"decent", QStringLiteral("%1/%2").arg(period - PD.NextDecentOutpostPity).arg(period)},
-          {"decentInfo", Text("OutpostMain.GuarantedOutpost", period)},
-          {"kinds", kinds},
-          {"counts", counts}};
+  return {
+      {"find", Form::Percent(FindChance(1) / (1 - Steps::outpostThrow / 100 * PD.Transcendence), Form::fine)},
+      {"decent", QStringLiteral("%1/%2").arg(period - PD.NextDecentOutpostPity).arg(period)},
+      {"decentInfo", Text("OutpostMain.GuarantedOutpost", period)},
+      {"kinds", kinds},
+      {"counts", counts}};
 }
 
 QVariantList OutpostMain::Stocks() const {
   QVariantList stocks;
   for (int kind = 0; kind < Mineral::kinds; ++kind)
     stocks << QVariantMap{{"icon", Mineral::Icon(kind)},
-                          {"amount", Mineral::Amount(PD.CurrentMinerals[kind])}};
+                          {"amount", Form::Numb(PD.CurrentMinerals[kind], Form::precise)}};
   return stocks;
 }
 
@@ -272,9 +267,6 @@ bool OutpostMain::Visiting() const {
 }
 bool OutpostMain::Previewing() const {
   return chosenMiner != 0;
-}
-bool OutpostMain::Deleting() const {
-  return toDelete.has_value();
 }
 QString OutpostMain::Found() const {
   return found;

@@ -19,7 +19,6 @@ class OutpostMain : public Manager {
   SHOWN(Veins, QVariantList)
   SHOWN(MinerText, QString)
   SHOWN(Previewing, bool)  // a miner is chosen, but not yet sent
-  SHOWN(Deleting, bool)
   SHOWN(Rates, QVariantMap)
   SHOWN(Found, QString)  // the picture of a new outpost, until the notice is closed
   SHOWN(TourStep, int)   // what the player is asked to do next, or `TourOver`
@@ -41,13 +40,11 @@ class OutpostMain : public Manager {
   void Remove(int index);
 
   Q_INVOKABLE void ClickOutpost(int id);
-  Q_INVOKABLE void ClickBackButton();
+  Q_INVOKABLE void Unselect();
   Q_INVOKABLE void ClickMinerInList(int miner);
   Q_INVOKABLE void ClickAssignMiner();
   Q_INVOKABLE void ClickDismissMiner();
   Q_INVOKABLE void ClickDeleteOutpost(int id);
-  Q_INVOKABLE void ConfirmDeleteOutpost();
-  Q_INVOKABLE void CancelDeleteOutpost() { toDelete.reset(); }
   Q_INVOKABLE void CloseCaptureNotif() { found.clear(); }
   Q_INVOKABLE void FinishFirstTimeOutpostFinalPart();
   // A tour that was left half-way starts again from its beginning.
@@ -64,7 +61,7 @@ class OutpostMain : public Manager {
   const MinerData* ShownMiner() const;
   QVariantMap Describe(const OutpostData& outpost, const MinerData* miner) const;
 
-  std::optional<int> visited, toDelete;  // by their ID
+  std::optional<int> visited;  // its ID
   int chosenMiner = 0;
   QString found;
 };

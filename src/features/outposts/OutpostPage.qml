@@ -58,12 +58,11 @@ MiningPage {
                             Repeater {
                                 model: 5
 
-                                Picture {
+                                Icon {
                                     required property int index
 
                                     visible: art
                                     width: 34
-                                    height: 34
                                     art: card.outpost.minerals[index] ?? ""
 
                                     Named {}
@@ -74,10 +73,8 @@ MiningPage {
                     Press {
                         anchors.fill: parent
                         z: -1
-                        onTapped: {
-                            Game.ADM.PlaySound("AudioEffectClickMenu2");
-                            Game.OTPM.ClickOutpost(card.outpost.id);
-                        }
+                        sound: "AudioEffectClickMenu2"
+                        onTapped: Game.OTPM.ClickOutpost(card.outpost.id)
                     }
                     Pointer {
                         visible: card.index === 0 && Game.OTPM.TourStep === OutpostMain.VisitOutpost
@@ -99,10 +96,9 @@ MiningPage {
                     radius: Theme.corner
                     color: Theme.cream
 
-                    Picture {
+                    Icon {
                         anchors.centerIn: parent
                         width: Theme.tap
-                        height: width
                         opacity: 0.25
                         art: place.index ? "icon/outpost" : ""
                     }
@@ -136,18 +132,23 @@ MiningPage {
         OutpostVisit {
             width: parent?.width ?? 0
             height: parent?.height ?? 0
+            onGivenUp: outpost => {
+                sure.outpost = outpost;
+                sure.open();
+            }
         }
     }
     OutpostRates {
         id: rates
     }
     QuestionBox {
-        shown: Game.OTPM.Deleting
+        id: sure
+
+        property int outpost
+
         dangerous: true
         icon: "icon/outpost"
         text: qsTrId("OutpostMain.DeleteOutpost")
-        onAccepted: Game.OTPM.ConfirmDeleteOutpost()
-        onRejected: Game.OTPM.CancelDeleteOutpost()
+        onAccepted: Game.OTPM.ClickDeleteOutpost(outpost)
     }
-    Component.onDestruction: Game.OTPM?.CancelDeleteOutpost()
 }

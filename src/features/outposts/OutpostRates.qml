@@ -103,7 +103,7 @@ MessageBox {
                 Layout.fillHeight: true
                 leftPadding: Theme.gap / 2
                 font.pixelSize: Theme.small
-                minimumPixelSize: 12
+                minimumPixelSize: Theme.least
             }
         }
     }

@@ -40,10 +40,8 @@ ColumnLayout {
             Press {
                 anchors.fill: parent
                 name: qsTrId("OutpostMain.Assign")
-                onTapped: {
-                    Game.ADM.PlaySound("AudioEffectClickMenu1");
-                    view.taken();
-                }
+                sound: "AudioEffectClickMenu1"
+                onTapped: view.taken()
             }
         }
         NameTag {
@@ -52,11 +50,10 @@ ColumnLayout {
             room: mine.width - x
             text: Markup.Fill(qsTrId("TranslationOneTime.LevelNumber"), [view.outpost.level])
         }
-        Picture {
+        Icon {
             x: (mine.width + 1.41 * mine.drawn) / 2 - width - Theme.line
             y: (mine.height + mine.drawn) / 2 - height - Theme.line
             width: mine.drawn * 0.58
-            height: width
             opacity: view.outpost.worked ? 1 : 0.7
             mirror: true
             transformOrigin: Item.Bottom
@@ -102,12 +99,11 @@ ColumnLayout {
         fill: view.outpost.worked ? Theme.leaf : Theme.faded
         text: view.narrow ? view.outpost.leftText : `${view.outpost.leftText} ${view.outpost.rate}`
     }
-    Words {
+    OneLine {
         Layout.fillWidth: true
         Layout.preferredHeight: Theme.text
         visible: view.narrow
         horizontalAlignment: Text.AlignHCenter
-        wrapMode: Text.NoWrap
         font.pixelSize: Theme.small
         strong: true
         color: Theme.moss

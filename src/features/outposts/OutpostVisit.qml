@@ -9,6 +9,7 @@ RowLayout {
 
     readonly property var outpost: Game.OTPM.Detail
     readonly property var veins: Game.OTPM.Veins
+    signal givenUp(int outpost)
 
     spacing: Theme.gap
 
@@ -30,14 +31,14 @@ RowLayout {
                 face: Theme.butter
                 icon: "icon/back"
                 name: qsTrId("Controls.Back")
-                onClicked: Game.OTPM.ClickBackButton()
+                onClicked: Game.OTPM.Unselect()
             }
             PushButton {
                 Layout.fillWidth: true
                 enabled: Game.OTPM.TourStep > OutpostMain.Finish
                 face: Theme.sand
                 text: qsTrId("OutpostMain.Delete")
-                onClicked: Game.OTPM.ClickDeleteOutpost(visit.outpost.id)
+                onClicked: visit.givenUp(visit.outpost.id)
             }
         }
     }
@@ -74,10 +75,9 @@ RowLayout {
                             Layout.preferredHeight: line.height
                             art: line.vein?.icon ?? ""
                         }
-                        Words {
+                        OneLine {
                             Layout.fillWidth: true
                             Layout.preferredHeight: line.height
-                            wrapMode: Text.NoWrap
                             minimumPixelSize: 14
                             text: line.vein ? `${line.vein.name}  ${line.vein.amount}` : ""
                         }
@@ -172,7 +172,7 @@ RowLayout {
             Layout.fillWidth: true
             Layout.preferredHeight: Theme.text
             font.pixelSize: Theme.small
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.least
             color: Theme.soil
         }
     }

@@ -8,7 +8,7 @@ void NewGameScript::Pets() {
   PD.SlotGround = 1;
   PD.PotatoSkinCap = 1e8;
   GM.PETM->CreatePet();
-  GM.PETM->CheckAndAddFreePromotionLevel();
+  GM.PETM->Promotion.CheckAndAddFreePromotionLevel();
 
   if (League()) {
     PD.FirstTimePetArrow = 1;

@@ -7,7 +7,7 @@ GridView {
     id: grid
 
     readonly property PetScreen pets: Game.PETM.Screen
-    readonly property var order: pets.Order
+    readonly property var order: pets.Sorting.Order
     readonly property real room: width - Theme.gap
 
     objectName: "collection"
@@ -25,21 +25,21 @@ GridView {
     Row {
         parent: grid.contentItem
         y: grid.originY - grid.topMargin
-        spacing: 6
+        spacing: Theme.gap / 2
 
         DropDown {
             objectName: "sort"
             width: (grid.room - 12) * 0.45
-            options: grid.pets.Sorts
-            selected: grid.pets.Sort
-            onChosen: index => grid.pets.SetSecondSort(index)
+            options: grid.pets.Sorting.Sorts
+            selected: grid.pets.Sorting.Sort
+            onChosen: index => grid.pets.Sorting.SetSecondSort(index)
         }
         DropDown {
             objectName: "filter"
             width: (grid.room - 12) * 0.55
-            options: grid.pets.Filters
-            selected: grid.pets.Filter
-            onChosen: index => grid.pets.SortBy(index)
+            options: grid.pets.Sorting.Filters
+            selected: grid.pets.Sorting.Filter
+            onChosen: index => grid.pets.Sorting.SortBy(index)
         }
     }
     delegate: PetTile {

@@ -7,7 +7,7 @@ Scroll {
     id: page
 
     readonly property PetScreen pets: Game.PETM.Screen
-    readonly property var combos: pets.Combos
+    readonly property var combos: pets.ComboPage.Combos
 
     contentHeight: column.height
 
@@ -15,14 +15,14 @@ Scroll {
         id: column
 
         width: page.width - Theme.gap - 6
-        spacing: 6
+        spacing: Theme.gap / 2
 
         DropDown {
             objectName: "comboKind"
             width: parent.width
-            options: page.pets.ComboKinds
-            selected: page.pets.ComboKind
-            onChosen: index => page.pets.ChooseComboKind(index)
+            options: page.pets.ComboPage.ComboKinds
+            selected: page.pets.ComboPage.ComboKind
+            onChosen: index => page.pets.ComboPage.ChooseComboKind(index)
         }
         Repeater {
             model: page.combos.length
@@ -43,7 +43,7 @@ Scroll {
 
                     x: 6
                     y: 6
-                    spacing: 6
+                    spacing: Theme.gap / 2
 
                     Repeater {
                         model: row.combo.pets?.length ?? 0
@@ -75,10 +75,9 @@ Scroll {
                     anchors.verticalCenter: parent.verticalCenter
                     spacing: 4
 
-                    Picture {
+                    Icon {
                         visible: row.combo.active ?? false
                         width: 36
-                        height: 36
                         art: "icon/check"
                     }
                     Words {

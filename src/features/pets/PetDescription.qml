@@ -2,17 +2,13 @@ import QtQuick
 import Grelwick
 
 // Tells of the chosen pet or team, and offers what can be done with it.
-Rectangle {
+Panel {
     id: panel
 
     readonly property PetScreen pets: Game.PETM.Screen
     readonly property int pet: pets.Described
     readonly property PetEntry entry: pets.Pets[pet]
 
-    radius: Theme.corner
-    color: Theme.cream
-    border.color: Theme.sand
-    border.width: 3
     onPetChanged: {
         page.contentY = 0;
         token.close();
@@ -32,10 +28,10 @@ Rectangle {
             id: column
 
             width: page.width - Theme.gap
-            spacing: 6
+            spacing: Theme.gap / 2
 
             EventBanner {
-                visible: Game.PETM.EventActive && !panel.pet && !name.visible
+                visible: Game.PETM.Capture.EventActive && !panel.pet && !name.visible
                 width: parent.width
             }
             Item {
@@ -113,7 +109,7 @@ Rectangle {
 
         x: 6
         y: parent.height - height - 6
-        spacing: 6
+        spacing: Theme.gap / 2
 
         PushButton {
             objectName: "unequip"
@@ -125,26 +121,26 @@ Rectangle {
         }
         PriceButton {
             objectName: "token"
-            visible: panel.pets.TokenOffered
+            visible: panel.pets.Purchases.TokenOffered
             width: promote.visible ? 0.42 * buttons.room : buttons.room
             repeats: false
             gain: panel.entry.Owned ? qsTrId("PetMain.Promote") : qsTrId("PetMain.Unlock")
             price: "1"
             currency: "icon/pet-token"
-            affordable: panel.pets.TokenAffordable
+            affordable: panel.pets.Purchases.TokenAffordable
             onClicked: token.open()
         }
         PriceButton {
             id: promote
 
             objectName: "promote"
-            visible: panel.pets.PromotionOffered
+            visible: panel.pets.Purchases.PromotionOffered
             width: 0.58 * buttons.room - 6
             repeats: false
             gain: qsTrId("PetMain.Promote")
-            price: panel.pets.PromotionPrice
-            currency: panel.pets.PromotionCurrency
-            affordable: panel.pets.PromotionAffordable
+            price: panel.pets.Purchases.PromotionPrice
+            currency: panel.pets.Purchases.PromotionCurrency
+            affordable: panel.pets.Purchases.PromotionAffordable
             onClicked: promotion.open()
         }
     }
@@ -152,20 +148,20 @@ Rectangle {
         id: token
 
         icon: "icon/pet-token"
-        title: panel.pets.Tokens
-        text: visible ? panel.pets.TokenQuestion : ""
-        acceptable: panel.pets.TokenOffered && panel.pets.TokenAffordable
-        refusal: visible && !panel.pets.TokenAffordable ? qsTrId("Controls.NotEnough") : ""
-        onAccepted: panel.pets.ClickPetTokenBuyYes()
+        title: panel.pets.Purchases.Tokens
+        text: visible ? panel.pets.Purchases.TokenQuestion : ""
+        acceptable: panel.pets.Purchases.TokenOffered && panel.pets.Purchases.TokenAffordable
+        refusal: visible && !panel.pets.Purchases.TokenAffordable ? qsTrId("Controls.NotEnough") : ""
+        onAccepted: panel.pets.Purchases.ClickPetTokenBuyYes()
     }
     QuestionBox {
         id: promotion
 
         icon: panel.entry.Picture
         title: panel.entry.Name
-        text: visible ? panel.pets.PromotionQuestion : ""
-        acceptable: panel.pets.PromotionOffered && panel.pets.PromotionAffordable
-        refusal: visible && !panel.pets.PromotionAffordable ? qsTrId("Controls.NotEnough") : ""
-        onAccepted: panel.pets.ConfirmPromotionBuy()
+        text: visible ? panel.pets.Purchases.PromotionQuestion : ""
+        acceptable: panel.pets.Purchases.PromotionOffered && panel.pets.Purchases.PromotionAffordable
+        refusal: visible && !panel.pets.Purchases.PromotionAffordable ? qsTrId("Controls.NotEnough") : ""
+        onAccepted: panel.pets.Purchases.ConfirmPromotionBuy()
     }
 }

@@ -7,19 +7,14 @@
 #include "BonusIcon.h"
 #include "Evolution.h"
 #include "Form.h"
+#include "PetExpedition.h"
 #include "PetMain.h"
 #include "Text.h"
 
 namespace {
 
-QString Count(double count) {
-  return Form::Numb(count, 9, 3, 0, 3);
-}
-QString Amount(LargeNumber amount) {
-  return Form::Numb(amount, 6, 2, 2, 3, 0);
-}
 QString PercentAnHour(double odds) {
-  return Form::Numb(100 / odds, 9, 3, 3, 3);
+  return Form::Numb(100 / odds, Form::wide.Decimals(3));
 }
 
 QStringList Line(const QString& icon, const QString& name, const QString& value, const QString& remark = {}) {
@@ -60,13 +55,13 @@ QString PetDescriptions::BonusName(int bonus) {
 }
 
 QString PetDescriptions::ComboPower(double power, bool percent) {
-  return '+' + Form::Numb(power, 6, 2, 0, 3) + (percent ? "%" : "");
+  return '+' + Form::Numb(power) + (percent ? "%" : "");
 }
 
 QStringList PetDescriptions::BonusLine(int bonus, LargeNumber share, const QString& remark) const {
   const char* icon = Pet::ForExpeditions(bonus) ? GainIcon(bonus) : BonusIcon(bonus);
   if (Expired(PD, bonus)) return Line(icon, BonusName(bonus), "+0%", Text("TranslationOneTime.Expired"));
-  return Line(icon, BonusName(bonus), '+' + Amount(share * 100) + '%', remark);
+  return Line(icon, BonusName(bonus), '+' + Form::Percent(share * 100, Form::fine), remark);
 }
 
 QVariantList PetDescriptions::GetTeamBonus(Pet::Team team, int32_t PetSpecialBonus::*active) const {
@@ -89,20 +84,20 @@ QVariantList PetDescriptions::GetTeamBonus(Pet::Team team, int32_t PetSpecialBon
 }
 
 QVariantList PetDescriptions::GetExpeditionLoadoutBonus(int loadout) const {
-  const Pet::Team team = PETM.ExpeditionLoadout(loadout);
+  const Pet::Team team = Pet::ExpeditionLoadout(PD, loadout);
   QVariantList lines;
   const auto missing =
       std::ranges::count_if(team, [this](int32_t ID) { return PD.PetsCollection[ID].NGLocked; });
   if (missing > 0)
     lines << Heading(missing >= 4 ? Text("PetMain.NoPetString") : Text("PetMain.MissingPetString", missing));
-  if (const LargeNumber damage = PETM.GetLoadoutExpeditionDamage(loadout); damage > 0)
-    lines << Line("icon/expedition-damage", Text("PetMain.DungeonDamage"), Amount(damage));
-  const float synergy = PETM.GetSynergyBonus(team);
+  if (const LargeNumber damage = Pet::GetLoadoutExpeditionDamage(PD, loadout); damage > 0)
+    lines << Line("icon/expedition-damage", Text("PetMain.DungeonDamage"), Form::Numb(damage, Form::fine));
+  const float synergy = Pet::GetSynergyBonus(PD, team);
   if (synergy <= 0) return lines;
   lines << Line("icon/combo", Text("ExpeditionMain.SynergyBonus"), 'x' + Form::Full(synergy, 2));
   lines << Heading(Text("TranslationOneTime.Bonus"));
   for (const int bonus : BonusesOf(PD, team, true))
-    lines << BonusLine(bonus, PETM.GetPetGainBonus(bonus, team));
+    lines << BonusLine(bonus, Pet::GetPetGainBonus(PD, bonus, team));
   return lines;
 }
 
@@ -111,7 +106,7 @@ QVariantList PetDescriptions::GetPetEquippedBonus(const PetData& pet) const {
   lines << BonusHeading("PetMain.Equipped");
   for (const PetDataBonus& bonus : pet.BonusList) {
     if (Pet::ForExpeditions(bonus.ID)) continue;
-    const QString gain = bonus.Gain < 0.0001 ? "0.01" : Amount(bonus.Gain * 100);
+    const QString gain = bonus.Gain < 0.0001 ? "0.01" : Form::Numb(BD(bonus.Gain * 100), Form::fine);
     lines << BonusLine(
         bonus.ID, PetMain::GetDisplayPetBonus(pet, bonus),
         PetMain::GrowsSlowly(bonus.ID) ? Text("PetMain.SpecialBonus") : Text("PetMain.PerLevel", gain));
@@ -121,9 +116,10 @@ QVariantList PetDescriptions::GetPetEquippedBonus(const PetData& pet) const {
 
 QVariantList PetDescriptions::GetPetDungeonBonus(const PetData& pet) const {
   QVariantList lines;
-  lines << Line("icon/expedition-damage", Text("PetMain.DungeonDamage"),
-                Amount(Pet::TotalDungeonDamage(pet) * PD.PetDamageBonusesBD),
-                Text("PetMain.PerRank", Amount(pet.BaseDungeonDamage * 0.25 * PD.PetDamageBonusesBD)));
+  lines << Line(
+      "icon/expedition-damage", Text("PetMain.DungeonDamage"),
+      Form::Numb(Pet::TotalDungeonDamage(pet) * PD.PetDamageBonusesBD, Form::fine),
+      Text("PetMain.PerRank", Form::Numb(pet.BaseDungeonDamage * 0.25 * PD.PetDamageBonusesBD, Form::fine)));
   lines << BonusHeading("ExpeditionMain.Expedition");
   for (const PetDataBonus& bonus : pet.BonusList)
     if (Pet::ForExpeditions(bonus.ID)) lines << BonusLine(bonus.ID, bonus.Power);
@@ -134,7 +130,7 @@ QVariantList PetDescriptions::GetPetDungeonBonus(const PetData& pet) const {
 
 QString PetDescriptions::PlaceName(const PetData& pet) const {
   if (pet.areaToCapture == Pet::portal) return Text("TranslationOneTime.strangeDimension");
-  if (pet.areaToCapture != 0) return AreaName(PETM.AreaOf(pet));
+  if (pet.areaToCapture != 0) return AreaName(PETM.Capture->AreaOf(pet));
   return Text(Indexed("ExpeditionMain.ExpeditionName", pet.CaptureDungeon));
 }
 
@@ -146,7 +142,7 @@ QString PetDescriptions::FromAchievement(const PetData& pet) const {
 
 // From this floor on it is among those that can be caught.
 QString PetDescriptions::FirstFloor(const PetData& pet) const {
-  return QString::number(std::max(1, PETM.FloorToUnlock(pet) - 1));
+  return QString::number(std::max(1, PETM.Capture->FloorToUnlock(pet) - 1));
 }
 
 QString PetDescriptions::PetUnlock(const PetData& pet) const {
@@ -160,9 +156,9 @@ QString PetDescriptions::PetUnlock(const PetData& pet) const {
 QString PetDescriptions::LockInfo(const PetData& pet) const {
   const bool inPortal = pet.areaToCapture == Pet::portal;
   if (pet.NGLocked) {
-    if (inPortal) return Text("PetMain.TransUnlockInfoPortal", PETM.FloorToUnlock(pet));
+    if (inPortal) return Text("PetMain.TransUnlockInfoPortal", PETM.Capture->FloorToUnlock(pet));
     if (pet.areaToCapture == 0)
-      return Text("PetMain.TransUnlockInfoDungeon", PlaceName(pet), PETM.RoomToUnlock(pet));
+      return Text("PetMain.TransUnlockInfoDungeon", PlaceName(pet), PETM.Capture->RoomToUnlock(pet));
     return Pet::AchievementWorld(pet.ID) ? Text("PetMain.TransUnlockInfoWorldACPet", PlaceName(pet))
                                          : Text("PetMain.TransUnlockInfoWorld", PlaceName(pet));
   }
@@ -170,32 +166,35 @@ QString PetDescriptions::LockInfo(const PetData& pet) const {
   const bool placed = pet.areaToCapture != 0 || pet.CaptureDungeon != 0;
   const QString where = "<b>" + PetUnlock(pet) + "</b>";
   if (!FromAchievement(pet).isEmpty() || (pet.ID == Pet::league && !placed)) return where;
-  const double factor = placed ? PETM.OddsFactor(pet, PD.currentFloor) : 1;
+  const double factor = placed ? PETM.Capture->OddsFactor(pet, PD.currentFloor) : 1;
   const double odds = pet.CaptureChance * factor, guarantee = pet.CapturePity * factor;
-  const QString counted = Count(Min(pet.CaptureCurrent, guarantee - 1));
+  const QString counted = Form::Numb(Min(pet.CaptureCurrent, guarantee - 1), Form::wide);
   return where + "\n\n" +
-         (pet.CaptureDungeon >= 1
-              ? Text("PetMain.LockInfoExpedition", PercentAnHour(odds), counted, Count(guarantee))
-          : inPortal
-              ? Text("PetMain.portalPetLockInfo", Count(odds), counted, Count(guarantee), FirstFloor(pet))
-              : Text("PetMain.LockInfo", Count(odds), counted, Count(guarantee)));
+         (pet.CaptureDungeon >= 1 ? Text("PetMain.LockInfoExpedition", PercentAnHour(odds), counted,
+                                         Form::Numb(guarantee, Form::wide))
+          : inPortal              ? Text("PetMain.portalPetLockInfo", Form::Numb(odds, Form::wide), counted,
+                                         Form::Numb(guarantee, Form::wide), FirstFloor(pet))
+                                  : Text("PetMain.LockInfo", Form::Numb(odds, Form::wide), counted,
+                                         Form::Numb(guarantee, Form::wide)));
 }
 
 QString PetDescriptions::CaptureLine(const PetData& pet) const {
-  if (pet.CaptureDungeon >= 1) return Text("PetMain.CapturedInHour", Count(pet.CaptureCurrent));
+  if (pet.CaptureDungeon >= 1)
+    return Text("PetMain.CapturedInHour", Form::Numb(pet.CaptureCurrent, Form::wide));
   const QString achievement = FromAchievement(pet);
-  return achievement.isEmpty() ? Text("PetMain.CapturedAtKill", Count(pet.CaptureCurrent)) : achievement;
+  return achievement.isEmpty() ? Text("PetMain.CapturedAtKill", Form::Numb(pet.CaptureCurrent, Form::wide))
+                               : achievement;
 }
 
 QString PetDescriptions::GetPrestigeString(const PetData& pet) const {
   const QString level =
-      "<b>" + Text("PetMain.prestigeLevelString", pet.promotion, PETM.maxPromotion()) + "</b>";
-  if (Pet::IsSpecial(pet.ID) || PETM.AtMaximum(pet)) return level;
-  const double odds = pet.CaptureChance * PETM.OddsFactor(pet, PD.currentFloor);
+      "<b>" + Text("PetMain.prestigeLevelString", pet.promotion, PETM.Promotion.maxPromotion()) + "</b>";
+  if (Pet::IsSpecial(pet.ID) || PETM.Promotion.AtMaximum(pet)) return level;
+  const double odds = pet.CaptureChance * PETM.Capture->OddsFactor(pet, PD.currentFloor);
   return level + '\n' +
          (pet.areaToCapture == Pet::portal
-              ? Text("PetMain.portalPetPrestigeDescription", Count(odds), FirstFloor(pet))
+              ? Text("PetMain.portalPetPrestigeDescription", Form::Numb(odds, Form::wide), FirstFloor(pet))
           : pet.CaptureDungeon >= 1
               ? Text("PetMain.prestigeExpeditionString", PercentAnHour(odds), PlaceName(pet))
-              : Text("PetMain.prestigeCaptureString", Count(odds), PlaceName(pet)));
+              : Text("PetMain.prestigeCaptureString", Form::Numb(odds, Form::wide), PlaceName(pet)));
 }

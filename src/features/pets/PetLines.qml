@@ -24,10 +24,9 @@ Column {
             width: list.width
             height: Math.max(36, name.height, figures.height)
 
-            Picture {
+            Icon {
                 anchors.verticalCenter: parent.verticalCenter
                 width: 32
-                height: 32
                 art: line.parts[0]
             }
             Words {
@@ -59,7 +58,7 @@ Column {
                 Words {
                     visible: text
                     anchors.right: parent.right
-                    font.pixelSize: 16
+                    font.pixelSize: Theme.tiny
                     color: Theme.faded
                     text: line.parts[3]
                 }

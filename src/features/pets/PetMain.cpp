@@ -7,6 +7,7 @@
 #include "IsOpen.h"
 #include "League.h"
 #include "PetScreen.h"
+#include "Steps.h"
 #include "Text.h"
 
 namespace {
@@ -42,13 +43,17 @@ double StepsBeyond(int value, double step) {
 
 }  // namespace
 
-PetMain::PetMain(GameManager& gm) : Manager(gm), Screen(new PetScreen(*this, gm)) {}
+PetMain::PetMain(GameManager& gm)
+    : Manager(gm),
+      Capture(new PetCapture(*this, gm)),
+      Promotion(*this, gm),
+      Screen(new PetScreen(*this, gm)) {}
 
 void PetMain::Prepare() {
-  captured = 0;
+  Capture->CloseCaptureNotif();
   const bool withoutPets = PD.PetsCollection.empty();
   CreatePet();
-  if (withoutPets) CheckAndAddFreePromotionLevel();
+  if (withoutPets) Promotion.CheckAndAddFreePromotionLevel();
   JudgeCombos(PD.EquipedPetID, &PetSpecialBonus::Active);
   Screen->Forget();
 }
@@ -71,8 +76,10 @@ void PetMain::CreatePet() {
   PopulateDictionaryNew();
 
   PD.PetsSpecial.resize(Pet::comboCount);
-  for (const PetSpecialBonus& combo : Pet::Combos())
+  for (const PetSpecialBonus& combo : Pet::Combos()) {
     if (PD.PetsSpecial[combo.ID].ID != combo.ID) PD.PetsSpecial[combo.ID] = combo;
+    PD.PetsSpecial[combo.ID].BonusPower = combo.BonusPower;  // windows read this, formulas the catalogue
+  }
 }
 
 void PetMain::PopulateDictionaryNew() {
@@ -138,7 +145,7 @@ LargeNumber PetMain::ExpRequired(const PetData& pet, int level) const {
   const int base = pet.Rarity <= PD.WAPPetLevelExpScaling + 1 ? 20 : 15 + 5 * std::clamp(pet.Rarity, 1, 4);
   LargeNumber exp = base * (level + 1.0) * Pow(BD(1.002), level);
   if (level > 10'000)
-    exp *= Pow(BD(1 + 0.008 * (1 - 0.02 * PD.ExpeShopPetLevelScalingReductionLevel)), level - 10'000);
+    exp *= Pow(BD(1 + 0.008 * (1 - Steps::ExpeShopPetLevelScalingReduction(PD))), level - 10'000);
   return exp;
 }
 
@@ -168,7 +175,7 @@ void PetMain::GainExp(double seconds, int round) {
 }
 
 void PetMain::GainRankExp(LargeNumber exp, int team) {
-  for (const int32_t ID : ExpeditionTeam(team)) {
+  for (const int32_t ID : PD.ExpeditionTeam[team].ExpeditionTeamID) {
     if (ID < 1) continue;
     PetData& pet = PD.PetsCollection[ID];
     pet.RankExpBD += exp;

@@ -3,19 +3,24 @@
 #include <map>
 
 #include "Manager.h"
+#include "PetCapture.h"
 #include "PetCatalogue.h"
+#include "PetPromotion.h"
 
 class PetScreen;
 Q_MOC_INCLUDE("PetScreen.h")
 
-// Pets: how they are caught and grow, and what they give to the farmer and to expeditions.
+// Pets: how they grow, and what the farmer's team gives him.
 class PetMain : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
+  Q_PROPERTY(PetCapture* Capture MEMBER Capture CONSTANT)
   Q_PROPERTY(PetScreen* Screen MEMBER Screen CONSTANT)
 
  public:
   explicit PetMain(GameManager& gm);
+  PetCapture* Capture;
+  PetPromotion Promotion;
   PetScreen* Screen;
 
   void Start() override { Prepare(); }
@@ -48,38 +53,7 @@ class PetMain : public Manager {
   LargeNumber TeamBonus(Pet::Team team, int bonus) const;
   static LargeNumber GetDisplayPetBonus(const PetData& pet, const PetDataBonus& bonus);
   static bool GrowsSlowly(int bonus);
-
-  // Capture (PetCapture.cpp)
-  void TryToCapture(int kills);
-  void TryToCaptureSpecialPet(int kills);
-  void TryToCaptureDungeon(int team, const std::vector<int32_t>& pets, int hours);
-  // A new pet is owned from now on, an owned one is promoted.
-  void PetCaptured(int ID);
-  // What its odds and its guarantee are multiplied by, for who fights on this floor.
-  double OddsFactor(const PetData& pet, int floor) const;
-  int PortalPosition(int ID) const;  // -1 for who isn't caught there
-  int AreaOf(const PetData& pet) const;
-  // Where it is found again after a transcendence.
-  int FloorToUnlock(const PetData& pet) const;
-  int StageToUnlock(const PetData& pet) const;
-  int RoomToUnlock(const PetData& pet) const;
-
-  SHOWN(EventActive, bool)
-  // The pet whose capture is being celebrated; 0 if none.
-  SHOWN(Captured, int)
-  Q_INVOKABLE void CloseCaptureNotif() { captured = 0; }
-
-  // Promotion (PetCapture.cpp)
-  int maxPromotion() const;
-  bool AtMaximum(const PetData& pet) const { return pet.promotion >= maxPromotion(); }
-  bool TakesToken(const PetData& pet) const;
-  bool TakesPromotion(const PetData& pet) const { return Pet::Available(pet) && !AtMaximum(pet); }
-  // In space candy for the pets of expeditions, in potato skin for all others.
-  double PromotionPrice(const PetData& pet) const;
-  bool BuyWithToken(int ID);
-  bool BuyPromotion(int ID);
-  void CheckAndAddFreePromotionLevel();
-  static void AddPrestigeBoni(PetData& pet);
+  void RenewBonuses();
 
   // The farmer's team and loadouts (PetTeams.cpp)
   bool SlotOpen(int slot) const;
@@ -93,23 +67,6 @@ class PetMain : public Manager {
   // Pads both lists of loadouts, and opens as many as the shops have sold.
   void CreateLoadoutList();
 
-  // What pets are worth on an expedition (PetTeams.cpp): `GetSynergyBonus(ExpeditionLoadout(2))`.
-  Pet::Team ExpeditionTeam(int team) const { return PD.ExpeditionTeam[team].ExpeditionTeamID; }
-  Pet::Team ExpeditionLoadout(int loadout) const { return PD.PetsExpeditionLoadout[loadout].IDs; }
-  float GetSynergyBonus(Pet::Team team) const;
-  double GetPetGainBonus(int bonus, Pet::Team team) const;
-  double GetLoadoutExpeditionDamageDouble(int loadout) const;
-  double GetExpeditionDamageDoubleRestart(int team) const;
-  // An hour's damage, with all that multiplies it.
-  LargeNumber GetLoadoutExpeditionDamage(int loadout) const;
-
  private:
-  void RenewBonuses();
   void TeamChanged();
-  bool Roll(double odds, int kills);
-  bool FoundAgain(const PetData& pet) const;
-  void Promote(PetData& pet);
-  void UniquePetCapturedNotif(int ID);
-
-  int captured = 0;
 };

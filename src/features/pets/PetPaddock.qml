@@ -26,12 +26,10 @@ Rectangle {
         height: width / 3
         art: "paddock/clouds"
     }
-    Rectangle {
+    Plate {
         anchors.fill: parent
         radius: parent.radius
         color: "transparent"
-        border.color: Theme.ink
-        border.width: Theme.line
     }
     Repeater {
         model: paddock.places.length

@@ -5,53 +5,30 @@
 #include <optional>
 
 #include "PetCatalogue.h"
+#include "PetComboPage.h"
+#include "PetEntry.h"
+#include "PetPurchases.h"
+#include "PetSorting.h"
 #include "Shown.h"
 
 class GameManager;
 class PetMain;
-
-// A pet as its tile shows it, in any window.
-class PetEntry : public Shown {
-  Q_OBJECT
-  MADE_BY_GAME
-  SHOWN(Name, QString)
-  SHOWN(Picture, QString)
-  SHOWN(Rarity, int)
-  SHOWN(Flies, bool)
-  SHOWN(Owned, bool)
-  SHOWN(Available, bool)
-  SHOWN(Whereabouts, QString)
-  SHOWN(Equipped, bool)  // in the team that the window shows
-  SHOWN(InExpedition, bool)
-  SHOWN(PromotionMax, bool)
-  SHOWN(Level, QString)
-  SHOWN(LevelShare, double)
-  SHOWN(LevelExp, QString)
-  SHOWN(LevelLine, QString)  // "Level 12 (40.00%)"
-  SHOWN(Rank, QString)
-  SHOWN(RankShare, double)
-  SHOWN(RankExp, QString)
-  SHOWN(RankLine, QString)
-
- public:
-  PetEntry(int ID, Shown& screen, const GameManager& gm) : Shown(&screen), ID(ID), GM(gm) {}
-
- private:
-  const PetData& Data() const;
-
-  const int ID;
-  const GameManager& GM;
-};
 
 // What is chosen in the pet window. It has a side for the farmer and one for expeditions. A pet is put into a
 // team by choosing first the pet and then a slot; a loadout is edited as a copy until it is saved.
 class PetScreen : public Shown {
   Q_OBJECT
   MADE_BY_GAME
+  Q_PROPERTY(PetSorting* Sorting MEMBER Sorting CONSTANT)
+  Q_PROPERTY(PetComboPage* ComboPage MEMBER ComboPage CONSTANT)
+  Q_PROPERTY(PetPurchases* Purchases MEMBER Purchases CONSTANT)
   ROWS(Pets, PetEntry)  // by their number
 
  public:
   PetScreen(PetMain& pets, GameManager& gm);
+  PetSorting* Sorting;
+  PetComboPage* ComboPage;
+  PetPurchases* Purchases;
 
   void Forget();
   void Opened();
@@ -61,17 +38,8 @@ class PetScreen : public Shown {
   Q_INVOKABLE void ClickSwitchRuzoza();
   Q_INVOKABLE void ClickSwitchDungeon();
   SHOWN(Animated, bool)
-  SHOWN(Tokens, QString)
-  SHOWN(Stock, QString)  // of this side's currency
 
   // The collection
-  SHOWN(Order, QVariantList)
-  SHOWN(Sorts, QStringList)
-  SHOWN(Sort, int)
-  SHOWN(Filters, QStringList)
-  SHOWN(Filter, int)
-  Q_INVOKABLE void SetSecondSort(int index);
-  Q_INVOKABLE void SortBy(int filter);
   SHOWN(Selected, int)
   Q_INVOKABLE void SelectPet(int ID);
   SHOWN(Hint, int)  // for a first team: 1 choose the first pet, 2 choose its slot, 0 done
@@ -79,10 +47,6 @@ class PetScreen : public Shown {
   // Combos
   SHOWN(CombosOpen, bool)
   Q_INVOKABLE void OpenPetComboWindow();
-  SHOWN(ComboKinds, QStringList)
-  SHOWN(ComboKind, int)
-  SHOWN(Combos, QVariantList)  // {pets, power, active}
-  Q_INVOKABLE void ChooseComboKind(int index);
 
   // The team
   std::vector<int32_t>& Team() const;
@@ -109,18 +73,6 @@ class PetScreen : public Shown {
   SHOWN(Lines, QVariantList)
   SHOWN(Notes, QString)
 
-  // Purchases for the selected pet
-  SHOWN(TokenOffered, bool)
-  SHOWN(TokenAffordable, bool)
-  SHOWN(TokenQuestion, QString)
-  Q_INVOKABLE void ClickPetTokenBuyYes();
-  SHOWN(PromotionOffered, bool)
-  SHOWN(PromotionAffordable, bool)
-  SHOWN(PromotionPrice, QString)
-  SHOWN(PromotionCurrency, QString)
-  SHOWN(PromotionQuestion, QString)
-  Q_INVOKABLE void ConfirmPromotionBuy();
-
  private:
   static constexpr int noSlot = -1;
 
@@ -139,10 +91,7 @@ class PetScreen : public Shown {
   bool SlotShown(int slot) const;
   void PutIntoLoadout(int ID);
   void JudgeLoadout();
-  void Deselect();
-  void Reorder();
-  bool PaysCandy() const;
-  const PetData& SelectedPet() const;
+  void Unselect();
 
   PetMain& PETM;
   GameManager& GM;
@@ -150,7 +99,6 @@ class PetScreen : public Shown {
 
   bool expeditionSide = false;
   bool combosOpen = false;
-  int comboKind = 0;
   int PetID = 0;
   int SlotID = noSlot;
   int LoadoutID = 0;  // 0: the farmer's current team, or none
@@ -161,5 +109,4 @@ class PetScreen : public Shown {
     std::vector<int32_t> pets;
   };
   std::optional<Draft> left;
-  std::vector<int32_t> order;  // kept, so that no tile moves away under a finger
 };

@@ -14,9 +14,8 @@ Row {
     Repeater {
         id: repeater
 
-        Picture {
+        Icon {
             width: stars.size
-            height: stars.size
             art: "icon/star"
         }
     }

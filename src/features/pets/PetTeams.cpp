@@ -1,5 +1,4 @@
 #include "Achievements.h"
-#include "BonusID.h"
 #include "FarmingMain.h"
 #include "IsOpen.h"
 #include "NotificationManager.h"
@@ -21,8 +20,6 @@ void Pad(std::vector<Loadout>& loadouts, int count, int places, int lastOpen) {
 }
 
 }  // namespace
-
-// The farmer's team
 
 bool PetMain::SlotOpen(int slot) const {
   if (slot < 1 || slot >= Pet::farmerSlots) return false;
@@ -81,41 +78,4 @@ void PetMain::CreateLoadoutList() {
   PD.PetsLoadout[0].Name = Text("PetMain.CurrentTeam");
   Pad(PD.PetsExpeditionLoadout, expeditionLoadouts, Pet::expeditionSlots,
       1 + PD.SoulExpeditionLoadout + PD.ExpeShopExpeditionLoadoutLevel + PD.WAPExpeditionLoadout);
-}
-
-// On an expedition
-
-float PetMain::GetSynergyBonus(Pet::Team team) const {
-  int ground = 0, air = 0;
-  for (const int32_t ID : team)
-    if (ID >= 1) ++(PD.PetsCollection[ID].Type == Pet::Ground ? ground : air);
-  return 0.25f * float(ground + air + std::min({ground, air, 2}));
-}
-
-double PetMain::GetPetGainBonus(int bonus, Pet::Team team) const {
-  double sum = 0;
-  for (const int32_t ID : team)
-    for (const PetDataBonus& held : PD.PetsCollection[ID].BonusList)
-      if (held.ID == bonus && Pet::ForExpeditions(bonus)) sum += held.Power;
-  return sum;
-}
-
-double PetMain::GetLoadoutExpeditionDamageDouble(int loadout) const {
-  double sum = 0;
-  for (const int32_t ID : ExpeditionLoadout(loadout))
-    if (!PD.PetsCollection[ID].NGLocked) sum += Pet::TotalDungeonDamage(PD.PetsCollection[ID]);
-  return sum;
-}
-
-double PetMain::GetExpeditionDamageDoubleRestart(int team) const {
-  double sum = 0;
-  for (const int32_t ID : ExpeditionTeam(team)) sum += Pet::TotalDungeonDamage(PD.PetsCollection[ID]);
-  return sum;
-}
-
-LargeNumber PetMain::GetLoadoutExpeditionDamage(int loadout) const {
-  const Pet::Team team = ExpeditionLoadout(loadout);
-  return GetLoadoutExpeditionDamageDouble(loadout) * GetSynergyBonus(team) *
-         (1 + GetPetGainBonus(BonusID::DUNGEONDMG, team)) *
-         (1 + GetPetGainBonus(BonusID::DUNGEONTIMEGAIN, team)) * PD.PetDamageBonusesBD;
 }

@@ -57,10 +57,8 @@ Rectangle {
     Press {
         anchors.fill: parent
         name: !tile.pet ? qsTrId("PetMain.FreeSlot") : tile.entry.Owned ? tile.entry.Name : qsTrId("TranslationOneTime.Locked")
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            tile.clicked();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: tile.clicked()
     }
     Repeater {
         model: tile.detailed && tile.available ? 1 : 0
@@ -73,7 +71,7 @@ Rectangle {
             readonly property bool ranked: tile.ranked
 
             anchors.fill: parent
-            anchors.margins: 6
+            anchors.margins: Theme.gap / 2
 
             Column {
                 y: 22
@@ -93,14 +91,13 @@ Rectangle {
                 visible: details.entry.PromotionMax
                 art: "icon/promotion"
             }
-            Words {
+            OneLine {
                 anchors.bottom: bar.top
                 anchors.bottomMargin: -3
                 width: parent.width
                 horizontalAlignment: Text.AlignHCenter
-                wrapMode: Text.NoWrap
-                font.pixelSize: 18
-                minimumPixelSize: 12
+                font.pixelSize: Theme.fine
+                minimumPixelSize: Theme.least
                 strong: true
                 text: details.ranked ? Markup.Fill(qsTrId("TranslationOneTime.RankNumber"), [details.entry.Rank]) : Markup.Fill(qsTrId("TranslationOneTime.LevelNumber"), [details.entry.Level])
             }
@@ -123,12 +120,12 @@ Rectangle {
 
         Words {
             anchors.fill: parent
-            anchors.margins: 6
+            anchors.margins: Theme.gap / 2
             horizontalAlignment: Text.AlignHCenter
             verticalAlignment: Text.AlignBottom
             topPadding: 40
             font.pixelSize: 17
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.least
             lineHeight: 0.85
             style: Text.Outline
             styleColor: Theme.sand
@@ -136,8 +133,7 @@ Rectangle {
         }
     }
 
-    component Mark: Picture {
+    component Mark: Icon {
         width: 26
-        height: width
     }
 }

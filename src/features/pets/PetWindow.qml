@@ -44,12 +44,12 @@ WindowFrame {
 
             Price {
                 currency: "icon/pet-token"
-                price: frame.pets.Tokens
+                price: frame.pets.Purchases.Tokens
             }
             Price {
                 room: 230
                 currency: frame.pets.ExpeditionSide ? "icon/space-candy" : "icon/potato-skin"
-                price: frame.pets.Stock
+                price: frame.pets.Purchases.Stock
             }
         }
     }
@@ -81,7 +81,7 @@ WindowFrame {
 
             anchors.bottom: parent.bottom
             visible: frame.pets.Loadout
-            spacing: 6
+            spacing: Theme.gap / 2
 
             PushButton {
                 objectName: "save"
@@ -107,7 +107,7 @@ WindowFrame {
         anchors.left: team.right
         anchors.leftMargin: Theme.gap
         anchors.right: description.left
-        anchors.rightMargin: 6
+        anchors.rightMargin: Theme.gap / 2
         height: parent.height
         source: frame.pets.CombosOpen ? "PetCombos.qml" : "PetCollection.qml"
     }

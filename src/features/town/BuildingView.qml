@@ -51,11 +51,10 @@ Item {
         radius: Theme.gap
         color: Theme.cream
 
-        Picture {
+        Icon {
             anchors.horizontalCenter: parent.horizontalCenter
             anchors.bottom: parent.top
             width: 36
-            height: 36
             art: "icon/lock"
         }
         Words {
@@ -64,11 +63,11 @@ Item {
             horizontalAlignment: Text.AlignHCenter
             lineHeight: 0.85
             font.pixelSize: Theme.small
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.least
             text: view.building.Locked ? view.building.Requirement : ""
         }
     }
-    Rectangle {
+    Plate {
         id: plaque
 
         anchors.horizontalCenter: parent.horizontalCenter
@@ -78,8 +77,7 @@ Item {
         height: 28
         radius: height / 2
         color: Theme.paper
-        border.color: Theme.ink
-        border.width: 3
+        border.width: Theme.thinLine
 
         Rectangle {
             x: 3
@@ -90,11 +88,10 @@ Item {
             radius: height / 2
             color: Theme.butter
         }
-        Words {
+        OneLine {
             id: words
 
             anchors.centerIn: parent
-            wrapMode: Text.NoWrap
             font.pixelSize: Theme.small
             strong: true
             tagged: view.building.InWork ? `${view.level} · ${view.building.TimeText}` : view.level
@@ -110,11 +107,9 @@ Item {
         name: view.building.Title
         refusal: view.building.Refusal
         holdTime: Game.TOMA.AutoBuildOwned ? 600 : 0
+        sound: "AudioEffectClickMenu2"
         onLongPressed: view.building.HoldBuildingAutoBuild()
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            view.clicked();
-        }
+        onTapped: view.clicked()
     }
 
     component Layer: Picture {

@@ -4,6 +4,7 @@
 #include "Algorithm.h"
 #include "Durations.h"
 #include "Evolution.h"
+#include "Form.h"
 #include "IsOpen.h"
 #include "MinerMain.h"
 #include "Minerals.h"
@@ -75,13 +76,13 @@ TownMain::TownMain(GameManager& gm) : Manager(gm) {
 }
 
 void TownMain::Prepare() {
-  ClickToClose();
+  Unselect();
   TickAutoBuild = 0;
   AddMissingBuildings();
 }
 
 void TownMain::Opened() {
-  ClickToClose();
+  Unselect();
   GM.TRC->CloseTradeCenter();
   CheckBuildingUnlock();
 }
@@ -210,7 +211,8 @@ int TownMain::RenownRank() const {
   return PD.TownRenownRank;
 }
 QString TownMain::RenownText() const {
-  return Mineral::Amount(Max(PD.TownRenownCurrent, 0.0)) + u'/' + Mineral::Amount(RenownExpRequired());
+  return Form::Numb(BD(Max(PD.TownRenownCurrent, 0.0)), Form::precise) + u'/' +
+         Form::Numb(BD(RenownExpRequired()), Form::precise);
 }
 double TownMain::RenownProgress() const {
   return PD.TownRenownCurrent / RenownExpRequired();
@@ -259,15 +261,15 @@ QString Building::Title() const {
 QString Building::Description() const {
   const double worth = WorthOfALevel(PD, id);
   return Text(Indexed("TownMain.BuildingDesc", id), plans[id].effect == Exponent
-                                                        ? Form::Numb(worth, 6, 3, 4, 3)
-                                                        : Form::Numb(worth * 100, 6, 3, 2, 3));
+                                                        ? Form::Numb(worth, Form::precise.Decimals(4))
+                                                        : Form::Numb(worth * 100, Form::precise.Decimals(2)));
 }
 
 QString Building::Bonus() const {
   const LargeNumber bonus = GM.TOMA->GetBuildingBonus(id);
   if (plans[id].effect == None) return {};
-  if (plans[id].effect == Exponent) return u'^' + Form::Numb(1 + bonus, 6, 3, 4, 3, 0);
-  return Form::Numb(bonus * 100 - 100, 6, 3, 2, 3, 0) + u'%';
+  if (plans[id].effect == Exponent) return u'^' + Form::Numb(1 + bonus, Form::precise.Decimals(4));
+  return Form::Percent(bonus * 100 - 100, Form::precise.Decimals(2));
 }
 
 QString Building::Picture() const {
@@ -281,7 +283,7 @@ QVariantList Building::Costs() const {
   for (const int mineral : Data().MineralID) {
     const LargeNumber cost = GetCost(mineral);
     costs << QVariantMap{{"icon", Mineral::Icon(mineral)},
-                         {"amount", Form::Numb(cost, 6, 3, 1, 3, 0)},
+                         {"amount", Form::Numb(cost, Form::precise.Decimals(1))},
                          {"affordable", PD.CurrentMinerals[mineral] >= cost}};
   }
   return costs;
@@ -295,7 +297,7 @@ double Building::Progress() const {
   return Data().TimeSpentBuilding > 1 ? Data().TimeSpentBuilding / TotalTimeNeeded() : 0;
 }
 QString Building::LevelText() const {
-  return Form::Numb(double(Data().Level), 6, 3, 0, 3);
+  return Form::Numb(double(Data().Level), Form::precise);
 }
 bool Building::Stands() const {
   return Data().Level > 0;

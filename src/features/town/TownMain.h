@@ -83,7 +83,7 @@ class TownMain : public Manager {
   double RenownExpRequired() const;
 
   Q_INVOKABLE void ClickBuilding(int building);
-  Q_INVOKABLE void ClickToClose() { selected = nullptr; }
+  Q_INVOKABLE void Unselect() { selected = nullptr; }
 
  private:
   void AutoBuildTown();

@@ -36,18 +36,16 @@ MiningPage {
         radius: Theme.gap
         color: Theme.ink
 
-        Picture {
+        Backdrop {
             id: valley
 
-            anchors.fill: parent
             anchors.margins: Theme.line
-            fillMode: Image.PreserveAspectCrop
             verticalAlignment: Image.AlignTop
             art: "mining/meadow"
 
             MouseArea {
                 anchors.fill: parent
-                onClicked: Game.TOMA.ClickToClose()
+                onClicked: Game.TOMA.Unselect()
             }
             Repeater {
                 model: 3
@@ -102,16 +100,14 @@ MiningPage {
             Layout.fillHeight: false
             visible: page.chosen
 
-            Words {
+            OneLine {
                 Layout.fillWidth: true
                 Layout.preferredHeight: Theme.heading
-                wrapMode: Text.NoWrap
                 strong: true
                 text: page.chosen?.Title ?? ""
             }
-            Words {
+            OneLine {
                 strong: true
-                wrapMode: Text.NoWrap
                 fontSizeMode: Text.FixedSize
                 tagged: "<sprite=clock> " + (page.chosen?.TimeText ?? "")
             }

@@ -5,16 +5,19 @@
 #include "Durations.h"
 #include "EquipmentDrop.h"
 #include "FarmingMain.h"
+#include "Form.h"
 #include "IsOpen.h"
 #include "Minerals.h"
 #include "Outpost.h"
 #include "ReincarnationMain.h"
 #include "SoulMain.h"
+#include "Steps.h"
 #include "TownMain.h"
 #include "Treasures.h"
 
 namespace {
 
+constexpr Form::Digits onStall{.limit = 5, .dec = 1, .shorten = 1};
 constexpr size_t queueLength = 18;
 constexpr double refillPause = 0.1, turnOverPause = 600;
 constexpr int slotOpensAt[] = {1, 3, 7};
@@ -24,10 +27,6 @@ constexpr int soulDealsADay = 5, chargesADay = 3;
 int MineralOf(int resource) {
   constexpr int minerals[] = {0, 1, -1, 2, -1, 3, -1, 4, -1, -1};
   return minerals[resource];
-}
-
-QString Amount(LargeNumber amount) {
-  return Form::Numb(amount, 5, 1, 0, 2, 1);
 }
 
 }  // namespace
@@ -96,8 +95,8 @@ LargeNumber TradeCenter::BaseAmount(int resource) const {
     case Souls:
       return 250 * (1 + 0.01 * PD.AscensionCount);
     case Material:
-      return PD.EnhancingMaterialQtyD * (0.25 + 0.25 * PD.SoulReclaimer + 0.05 * PD.WAPAutoScrapperMaterial) *
-             7.5 * 720;
+      return PD.EnhancingMaterialQtyD *
+             (0.25 + 0.25 * PD.SoulReclaimer + Steps::WAPAutoScrapperMaterial(PD)) * 7.5 * 720;
     case ReincarnationPoints:
       return PD.ReincarnationPointHighestBD * 0.005 * PD.ExpeditionLimit;
     case Tokens:
@@ -125,7 +124,7 @@ void TradeCenter::UnlockTradeCenter() {
 }
 
 double TradeCenter::ChargePeriod() const {
-  return 10'800 * (1 - 0.02 * PD.ExpeShopTradeCenterFasterChargeLevel);
+  return 10'800 * (1 - Steps::ExpeShopTradeCenterFasterCharge(PD));
 }
 
 void TradeCenter::Tick(int seconds) {
@@ -258,11 +257,11 @@ QVariantList TradeCenter::Deals() const {
         {"sealed", deal.Sealed != 0},
         {"possible", CanDoDeal(deal)},
         {"paidIcon", Icon(deal.CostResourceID, deal.CostResourceIDSub)},
-        {"paid", Amount(deal.CostValue)},
-        {"stock", Amount(Wallet(deal.CostResourceID, deal.CostResourceIDSub).stock())},
+        {"paid", Form::Numb(deal.CostValue, onStall)},
+        {"stock", Form::Numb(Wallet(deal.CostResourceID, deal.CostResourceIDSub).stock(), onStall)},
         {"boughtIcon", Icon(deal.BoughtResourceID, deal.BoughtResourceIDSub)},
-        {"bought", Amount(deal.BoughtValue)},
-        {"renown", Amount(deal.RenownGained * PD.TownRenownBonuses)}};
+        {"bought", Form::Numb(deal.BoughtValue, onStall)},
+        {"renown", Form::Numb(BD(deal.RenownGained * PD.TownRenownBonuses), onStall)}};
   return deals;
 }
 

@@ -45,7 +45,7 @@ Item {
                         Layout.preferredHeight: Theme.text
                         horizontalAlignment: Text.AlignRight
                         font.pixelSize: Theme.small
-                        minimumPixelSize: 12
+                        minimumPixelSize: Theme.least
                         color: Theme.faded
                         text: Markup.Fill(qsTrId("TownMain.Stock"), [stall.deal.stock])
                     }
@@ -157,12 +157,11 @@ Item {
 
             Named {}
         }
-        Words {
+        OneLine {
             id: words
 
             Layout.fillWidth: true
             horizontalAlignment: Text.AlignRight
-            wrapMode: Text.NoWrap
             font.pixelSize: Theme.heading
             strong: true
             color: goods.ink

@@ -88,15 +88,13 @@ Item {
             anchors.bottom: parent.bottom
             anchors.bottomMargin: -14
         }
-        Rectangle {
+        Plate {
             x: 40
             y: -22
             width: name.width + 2 * Theme.gap + 8
             height: 38
             radius: 14
             color: Theme.butter
-            border.color: Theme.ink
-            border.width: Theme.line
 
             Words {
                 id: name

@@ -27,7 +27,7 @@ void GiveShield(GameManager& GM) {
 }
 
 void ShowOutposts(GameManager& GM) {
-  GM.EXPM->Screen->OpenOutpost();
+  GM.EXPM->Screen->OpenPage(ExpeditionScreen::Outposts);
 }
 
 const TutorialLesson lessons[Count] = {

@@ -86,33 +86,27 @@ WindowFrame {
         enabled: !modelData.Locked
         onClicked: modelData.ClickCosmetic()
 
-        Picture {
+        Icon {
             anchors.horizontalCenter: parent.horizontalCenter
             y: parent.height - height * 0.92
             width: 168
-            height: width
             opacity: place.enabled ? 1 : 0.3
             art: place.modelData.Picture
         }
-        Picture {
+        Icon {
             visible: place.modelData.Equipped || !place.enabled
             x: Theme.gap
             y: Theme.gap
             width: 40
-            height: width
             art: place.enabled ? "icon/check" : "icon/lock"
         }
-        Words {
+        OutlinedWords {
             anchors.fill: parent
             anchors.margins: Theme.gap / 2
             anchors.topMargin: 56
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Theme.small
             minimumPixelSize: 14
-            strong: true
-            color: "white"
-            style: Text.Outline
-            styleColor: Theme.ink
             text: place.modelData.LockText
         }
     }

@@ -94,7 +94,7 @@ std::vector<Cosmetic> Outfits(const PlayerData& PD) {
     const int look = AreaLook(area), goal = DropGoal(area);
     const int32_t& drops = PD.AdvCosmeticDropRequired[look];
     const auto lockText = [=, &drops] {
-      return Text("CosmeticMain.CosmeticLock1", Form::Numb(Max(0.0, double(goal) - drops), 3, 2, 0, 3),
+      return Text("CosmeticMain.CosmeticLock1", Form::Numb(Max(0.0, double(goal) - drops), Form::brief),
                   AreaName(area));
     };
     outfits.push_back({look, Named("EquipmentName.Set", look - 1), Reaches(drops, goal),

@@ -17,18 +17,15 @@ Item {
     Stopwatch {
         id: watch
     }
-    Picture {
-        anchors.fill: parent
+    Backdrop {
         anchors.margins: Theme.line
-        fillMode: Image.PreserveAspectCrop
         verticalAlignment: Image.AlignBottom
         art: "wardrobe/room"
     }
-    Picture {
+    Icon {
         x: farmer.x - 0.42 * farmer.size - width / 2
         y: farmer.y - 10 - 0.9 * height
         width: 0.72 * farmer.size
-        height: width
         art: "cart/" + Game.COM.TriedCart
     }
     FarmerFigure {
@@ -43,23 +40,18 @@ Item {
         pose: swings ? "attack1" : "rest"
         t: watch.t - room.flourished
     }
-    Words {
+    OutlinedWords {
         x: Theme.gap
         y: room.height - height - Theme.line
         width: room.width - 2 * x
         height: 40
         horizontalAlignment: Text.AlignHCenter
-        strong: true
-        color: "white"
-        style: Text.Outline
-        styleColor: Theme.ink
         text: Game.COM.Current.Name
     }
-    Rectangle {
+    Plate {
         anchors.fill: parent
         radius: Theme.gap
         color: "transparent"
-        border.color: Theme.ink
         border.width: Theme.line + 1
     }
 }

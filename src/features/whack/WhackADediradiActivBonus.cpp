@@ -6,6 +6,7 @@
 #include "Form.h"
 #include "Recomputes.h"
 #include "SoulMain.h"
+#include "Steps.h"
 #include "Text.h"
 #include "Windows.h"
 
@@ -23,7 +24,7 @@ struct Buff {
   int retired = std::numeric_limits<int>::max();  // the ascension with which what it raises is no more
 
   bool Exists(const PlayerData& PD) const { return PD.AscensionCount < retired; }
-  float Strength(const PlayerData& PD) const { return PD.*level * 0.05f + 0.25f; }
+  float Strength(const PlayerData& PD) const { return PD.*level * Steps::whackBuff + Steps::whackBuffBase; }
 };
 
 template <int area>
@@ -125,9 +126,9 @@ void WhackADediradiActivBonus::GiveSouls() {
   GM.SOM->Grant(gift);
   PD.WAPSoulTimer = 1800;
 
-  const auto figure = [](int count) { return Form::Numb(count, 9, 3, 0, 3); };
   OpenPopUp("soul", Sentence("SoulEarnLimit", QString::number(gift),
-                             figure(std::min(limit, PD.DailySoulWhackLimit)), figure(limit)));
+                             Form::Numb(std::min(limit, PD.DailySoulWhackLimit), Form::wide),
+                             Form::Numb(limit, Form::wide)));
 }
 
 void WhackADediradiActivBonus::OpenPopUp(const char* icon, const QString& text) {
@@ -166,7 +167,7 @@ QList<Sign> WhackADediradiActivBonus::Signs() const {
   if (PD.WhackBuffDisplay != 0) return signs;
   for (const Buff& buff : buffs) {
     if (PD.*buff.bonus == 0) continue;
-    const QString strength = Form::Numb(5 * (PD.*buff.level) + 25, 3, 2, 0, 3) + u'%';
+    const QString strength = Form::Percent(Round(100.0 * buff.Strength(PD)), Form::brief);
     signs << Sign{QStringLiteral("icon/") + buff.icon, Sentence(buff.description, strength),
                   DisplayBuffTimer(PD.*buff.timer)};
   }

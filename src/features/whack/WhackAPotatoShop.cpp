@@ -2,8 +2,10 @@
 
 #include "BonusesFunction.h"
 #include "ExpeditionMain.h"
+#include "Form.h"
 #include "MaterialConversion.h"
 #include "PetCatalogue.h"
+#include "Steps.h"
 #include "TownMain.h"
 #include "TradeCenter.h"
 #include "WhackADediradiActivBonus.h"
@@ -35,18 +37,18 @@ void WhackAPotatoShop::GamePage() {
   Page({"WhackAPotatoShop.GamePage", "icon/whack"});
   Add({.icon = "icon/clock",
        .title = "WhackAPotatoShop.GameLenghtBonusTitle",
-       .description = "WhackAPotatoShop.GameLenght",
+       .description = {"WhackAPotatoShop.GameLenght", Steps::WAPGameLenghtBonus.each},
        .level = PD.WAPGameLenghtBonus,
        .cap = 10,
        .price = Steep(2500, 1.5),
-       .bonus = PerLevel(3, 0, "s")});
+       .bonus = PerLevel(Steps::WAPGameLenghtBonus.each, 0, "s")});
   Add({.icon = "icon/whack-point",
        .title = "WhackAPotatoShop.PointEarnedBonusTitle",
-       .description = "WhackAPotatoShop.PointEarnedBonus",
+       .description = {"WhackAPotatoShop.PointEarnedBonus", Steps::WAPPointEarnedBonus.each},
        .level = PD.WAPPointEarnedBonus,
        .cap = 1000,
        .price = Steep(500, 1.025f),
-       .bonus = PerLevel(2)});
+       .bonus = PerLevel(Steps::WAPPointEarnedBonus.each)});
   Add({.icon = "icon/shielded",
        .title = "WhackAPotatoShop.ProtectionTitle",
        .description = "WhackAPotatoShop.Protection",
@@ -60,7 +62,7 @@ void WhackAPotatoShop::GamePage() {
        .level = PD.WAPComboMax,
        .cap = 25'000,
        .price = Steep(5000, 1.35),
-       .bonus = PerLevel(10)});
+       .bonus = PerLevel(Steps::WAPComboMax.each)});
   Add({.icon = "icon/combo",
        .mark = "icon/fast",
        .title = "WhackAPotatoShop.ComboIncreaseTitle",
@@ -83,7 +85,7 @@ void WhackAPotatoShop::GamePage() {
        .level = PD.WAPGreenPotato,
        .cap = 15,
        .price = Steep(1e4, 1.25),
-       .bonus = PerLevel(0.5, 1, "%")});
+       .bonus = PerLevel(Steps::WAPGreenPotato.each, 1, "%")});
   Add({.icon = "icon/auto",
        .title = "WhackAPotatoShop.AutoPlayTitle",
        .description = "WhackAPotatoShop.WhackAutoPlay",
@@ -99,20 +101,20 @@ void WhackAPotatoShop::GamePage() {
        .description =
            [this] {
              return Text("WhackAPotatoShop.WhackAutoPlaySpeed",
-                         Form::Numb(GM.WAP->AutoPlayPace(), 6, 3, 2, 3));
+                         Form::Numb(GM.WAP->AutoPlayPace(), Form::precise.Decimals(2)));
            },
        .level = PD.WAPAutoPlaySpeed,
        .cap = 19,
        .price = Growing(25'000, 5),
-       .bonus = PerLevel(0.05, 2)});
+       .bonus = PerLevel(Steps::WAPAutoPlaySpeed.each, 2)});
   Add({.icon = "icon/whack",
        .mark = "icon/auto",
        .title = "WhackAPotatoShop.AutoWhackMinimumTitle",
-       .description = "WhackAPotatoShop.AutoWhackMinimum",
+       .description = {"WhackAPotatoShop.AutoWhackMinimum", Steps::WAPAutoWhackMinimum.Percent()},
        .level = PD.WAPAutoWhackMinimum,
        .cap = 5,
        .price = Growing(1e11, 100),
-       .bonus = PerLevel(5, 1, "%"),
+       .bonus = PerLevel(Steps::WAPAutoWhackMinimum.Percent(), 1, "%"),
        .lock = Ascended(1)});
   Add({.icon = "icon/whack",
        .mark = "icon/clock",
@@ -130,11 +132,11 @@ void WhackAPotatoShop::GamePage() {
     Add({.icon = icon,
          .mark = "icon/clock",
          .title = title,
-         .description = description,
+         .description = {description, 100 * Steps::whackBuff, 100 * Steps::whackBuffBase},
          .level = level,
          .cap = 5,
          .price = price,
-         .bonus = PerLevel(5, 1, "%"),
+         .bonus = PerLevel(100 * Steps::whackBuff, 1, "%"),
          .lock = lock,
          .bought = [this] { GM.WAPAB->WhichWhackBonusActivated(); }});
   };
@@ -223,12 +225,14 @@ void WhackAPotatoShop::FarmPage() {
   Add({.icon = "icon/cow",
        .mark = "icon/minus",
        .title = "WhackAPotatoShop.CowPriceReductionTitle",
-       .description = "WhackAPotatoShop.CowPriceReduction",
+       .description = {"WhackAPotatoShop.CowPriceReduction", Steps::WAPCowPriceReduction.Percent()},
        .level = PD.WAPCowPriceReduction,
        .cap = 25,
        .price = Growing(1e5, 1.5),
        .bonus =
-           [](double level) { return Form::Numb((1 - Pow(0.95, level)) * 100, 6, 2, 2, 3).append(u'%'); },
+           [](double level) {
+             return Form::Percent((1 - Pow(Steps::WAPCowPriceReduction.Factor(), level)) * 100, Form::fine);
+           },
        .lock = Reached(19)});
   Add({.icon = "icon/material",
        .mark = "icon/trade",
@@ -250,11 +254,11 @@ void WhackAPotatoShop::FarmPage() {
   Add({.icon = "icon/attack-speed",
        .mark = "icon/clock",
        .title = "WhackAPotatoShop.ClickSpeedDecreaseSlowerTitle",
-       .description = "WhackAPotatoShop.ClickDecreaseSlower",
+       .description = {"WhackAPotatoShop.ClickDecreaseSlower", Steps::WAPClickSpeedDecreaseSlower.Percent()},
        .level = PD.WAPClickSpeedDecreaseSlower,
        .cap = 10,
        .price = Growing(5e12, 5),
-       .bonus = PerLevel(20, 1, "%"),
+       .bonus = PerLevel(Steps::WAPClickSpeedDecreaseSlower.Percent(), 1, "%"),
        .lock = Ascended(1)});
   Add({.icon = "icon/back",
        .mark = "icon/clock",
@@ -268,66 +272,67 @@ void WhackAPotatoShop::FarmPage() {
        .kept = true});
   Add({.icon = "icon/larva-efficiency",
        .title = "WhackAPotatoShop.LarvaEffTitle",
-       .description = {"WhackAPotatoShop.LarvaEff", "2%"},
+       .description = {"WhackAPotatoShop.LarvaEff", Steps::WAPLarvaEff.Text()},
        .level = PD.WAPLarvaEff,
        .cap = 50,
        .price = Growing(1e14, 1.75),
-       .bonus = PerLevel(2, 1, "%"),
+       .bonus = PerLevel(Steps::WAPLarvaEff.Percent(), 1, "%"),
        .lock = Ascended(3),
        .bought = [this] { GM.BOF->LarvaEfficiencyCalc(); }});
   Add({.icon = "icon/material",
        .mark = "icon/auto",
        .title = "WhackAPotatoShop.AutoScrapperMaterialTitle",
-       .description = {"WhackAPotatoShop.AutoScrapperMaterial", "5%"},
+       .description = {"WhackAPotatoShop.AutoScrapperMaterial", Steps::WAPAutoScrapperMaterial.Text()},
        .level = PD.WAPAutoScrapperMaterial,
        .cap = 5,
        .price = Growing(2.5e14, 150),
-       .bonus = PerLevel(5, 1, "%"),
+       .bonus = PerLevel(Steps::WAPAutoScrapperMaterial.Percent(), 1, "%"),
        .lock = Ascended(4)});
   Add({.icon = "icon/item-rating",
        .title = "WhackAPotatoShop.ItemRatingTitle",
-       .description = {"WhackAPotatoShop.ItemRating", "2%"},
+       .description = {"WhackAPotatoShop.ItemRating", Steps::WAPItemRating.Text()},
        .level = PD.WAPItemRating,
        .cap = 50,
        .price = Growing(5e14, 1.8),
-       .bonus = PerLevel(2, 1, "%"),
+       .bonus = PerLevel(Steps::WAPItemRating.Percent(), 1, "%"),
        .lock = Ascended(5),
        .bought = [this] { GM.BOF->ItemRatingBonusCalc(); }});
   Add({.icon = "icon/residue",
        .title = "WhackAPotatoShop.ResidueBonusTitle",
-       .description = {"WhackAPotatoShop.ResidueBonus", "2%"},
+       .description = {"WhackAPotatoShop.ResidueBonus", Steps::WAPResidueBonus.Text()},
        .level = PD.WAPResidueBonus,
        .cap = 50,
        .price = Growing(5e16, 2.5),
-       .bonus = PerLevel(2, 1, "%"),
+       .bonus = PerLevel(Steps::WAPResidueBonus.Percent(), 1, "%"),
        .lock = Ascended(8),
        .bought = [this] { GM.BOF->ResidueBonusCalc(); }});
   Add({.icon = "icon/reincarnation-point",
        .title = "WhackAPotatoShop.ReincPtsBonusTitle",
-       .description = {"WhackAPotatoShop.ReincPtsBonus", "1%"},
+       .description = {"WhackAPotatoShop.ReincPtsBonus", Steps::WAPReincPtsBonus.Text()},
        .level = PD.WAPReincPtsBonus,
        .cap = 50,
        .price = Growing(1e40, 15),
-       .bonus = PerLevel(1, 1, "%"),
+       .bonus = PerLevel(Steps::WAPReincPtsBonus.Percent(), 1, "%"),
        .lock = Ascended(10),
        .bought = [this] { GM.BOF->ReincarnationPtsBonusCalc(); }});
   Add({.icon = "icon/material",
        .mark = "icon/minus",
        .title = "WhackAPotatoShop.EquipmentMaterialCostReductionTitle",
-       .description = {"TranslationOneTime.EquipmentMaterialReductionDesc", "4%"},
+       .description = {"TranslationOneTime.EquipmentMaterialReductionDesc",
+                       Steps::WAPEquipmentMaterialCostReduction.Text()},
        .level = PD.WAPEquipmentMaterialCostReduction,
        .cap = 20,
        .price = Soaring(1e300, 1e15, 1e5),
-       .bonus = PerLevel(4, 0, "%"),
+       .bonus = PerLevel(Steps::WAPEquipmentMaterialCostReduction.Percent(), 0, "%"),
        .lock = Ascended(20)});
   Add({.icon = "icon/event",
        .mark = "icon/fast",
        .title = "WhackAPotatoShop.PotatoBossWalkSpeedTitle",
-       .description = {"WhackAPotatoShop.PotatoBossWalkSpeed", "25%"},
+       .description = {"WhackAPotatoShop.PotatoBossWalkSpeed", Steps::WAPPotatoBossWalkSpeed.Text()},
        .level = PD.WAPPotatoBossWalkSpeed,
        .cap = 10,
        .price = Soaring({1, 325}, 1e20, 1e4),
-       .bonus = PerLevel(25, 0, "%"),
+       .bonus = PerLevel(Steps::WAPPotatoBossWalkSpeed.Percent(), 0, "%"),
        .lock = Ascended(20)});
   Add({.icon = "icon/drop",
        .mark = "icon/star",
@@ -373,11 +378,11 @@ void WhackAPotatoShop::PetPage() {
        .kept = true});
   Add({.icon = "icon/pet-capture",
        .title = "WhackAPotatoShop.PetDropChanceTitle",
-       .description = "ExpeditionShop.PetDropChanceDesc",
+       .description = {"ExpeditionShop.PetDropChanceDesc", Steps::WAPPetDropChance.Percent()},
        .level = PD.WAPPetDropChance,
        .cap = 20,
        .price = Growing(1e25, 100),
-       .bonus = PerLevel(5, 2, "%"),
+       .bonus = PerLevel(Steps::WAPPetDropChance.Percent(), 2, "%"),
        .lock = Ascended(7),
        .bought = [this] { GM.BOF->PetCaptureChanceCalc(); }});
   Add({.icon = "icon/card-power",
@@ -386,22 +391,22 @@ void WhackAPotatoShop::PetPage() {
        .level = PD.WAPChargeTransfertPower,
        .cap = 10,
        .price = Growing(1e50, 1e5),
-       .bonus = PerLevel(0.25, 2, "%"),
+       .bonus = PerLevel(100 * Steps::chargePower, 2, "%"),
        .lock = Ascended(10),
        .bought = [this] { GM.BOF->ChargeTransfertPowerCalc(); }});
   Add({.icon = "icon/expedition-token",
        .title = "WhackAPotatoShop.ExpeditionTokenTitle",
-       .description = {"TranslationOneTime.ExpeditionTokenBonusDesc", "2"},
+       .description = {"TranslationOneTime.ExpeditionTokenBonusDesc", Steps::WAPExpeditionToken.Percent()},
        .level = PD.WAPExpeditionToken,
        .cap = 25,
        .price = Soaring(1e85, 1e10, 30),
-       .bonus = PerLevel(2, 0, "%"),
+       .bonus = PerLevel(Steps::WAPExpeditionToken.Percent(), 0, "%"),
        .lock = Ascended(12),
        .bought = [this] { GM.BOF->ExpeditionTokenBonusesCalc(); }});
   Add({.icon = "icon/card",
        .mark = "icon/clock",
        .title = "WhackAPotatoShop.CardChargeTimerTitle",
-       .description = {"WhackAPotatoShop.CardChargeTimer", "1%"},
+       .description = {"WhackAPotatoShop.CardChargeTimer", Steps::WAPCardChargeTimer.Text()},
        .level = PD.WAPCardChargeTimer,
        .cap = 25,
        .price = Growing(1e90, 1e5),
@@ -410,21 +415,22 @@ void WhackAPotatoShop::PetPage() {
   Add({.icon = "icon/ore",
        .mark = "icon/luck",
        .title = "WhackAPotatoShop.OutpostMineralChanceTitle",
-       .description = {"TranslationOneTime.OutpostMineralChanceDesc", "5%"},
+       .description = {"TranslationOneTime.OutpostMineralChanceDesc", Steps::WAPOutpostMineralChance.Text()},
        .level = PD.WAPOutpostMineralChance,
        .cap = 25,
        .price = Soaring(1e95, 1e5, 10),
-       .bonus = PerLevel(5, 0, "%"),
+       .bonus = PerLevel(Steps::WAPOutpostMineralChance.Percent(), 0, "%"),
        .lock = Ascended(12),
        .bought = [this] { GM.BOF->MineralTypeChanceCalc(); }});
   Add({.icon = "icon/expedition-damage",
        .mark = "icon/minus",
        .title = "WhackAPotatoShop.ExpeditionScalingReducedTitle",
-       .description = {"TranslationOneTime.ExpeditionScalingReducedDesc", "~0.25%"},
+       .description = {"TranslationOneTime.ExpeditionScalingReducedDesc",
+                       Fill("~{0}%", {100 * Steps::expeditionScaling})},
        .level = PD.WAPExpeditionScalingReduced,
        .cap = 80,
        .price = Growing(1e75, 1e4),
-       .bonus = PerLevel(0.25, 2, "%"),
+       .bonus = PerLevel(100 * Steps::expeditionScaling, 2, "%"),
        .lock = Ascended(14),
        .bought = [this] { GM.EXPM->LowerHPToBase(); }});
   Add({.icon = "icon/pet-level",
@@ -475,20 +481,21 @@ void WhackAPotatoShop::PetPage() {
        .kept = true});
   Add({.icon = "icon/building-speed",
        .title = "WhackAPotatoShop.BuildingTimeReductionTitle",
-       .description = {"TranslationOneTime.BuildingTimeReductionDesc", "2%"},
+       .description = {"TranslationOneTime.BuildingTimeReductionDesc",
+                       Steps::WAPBuildingTimeReduction.Text()},
        .level = PD.WAPBuildingTimeReduction,
        .cap = 25,
        .price = Soaring(1e220, 1e15, 500),
-       .bonus = PerLevel(2, 0, "%"),
+       .bonus = PerLevel(Steps::WAPBuildingTimeReduction.Percent(), 0, "%"),
        .lock = Ascended(18),
        .bought = [this] { GM.BOF->TownBuildFasterCalc(); }});
   Add({.icon = "icon/renown",
        .title = "WhackAPotatoShop.TownRenownBonusTitle",
-       .description = {"TranslationOneTime.TownRenownDesc", "5%"},
+       .description = {"TranslationOneTime.TownRenownDesc", Steps::WAPTownRenownBonus.Text()},
        .level = PD.WAPTownRenownBonus,
        .cap = 10,
        .price = Soaring(1e235, 1e25, 750),
-       .bonus = PerLevel(5, 0, "%"),
+       .bonus = PerLevel(Steps::WAPTownRenownBonus.Percent(), 0, "%"),
        .lock = Ascended(18),
        .bought = [this] { GM.BOF->TownRenownBonusCalc(); }});
   Add({.icon = "icon/expedition",
@@ -504,21 +511,21 @@ void WhackAPotatoShop::PetPage() {
   Add({.icon = "icon/outpost",
        .mark = "icon/luck",
        .title = "WhackAPotatoShop.OutpostChanceTitle",
-       .description = {"TranslationOneTime.OutpostChanceDesc", "0.01%"},
+       .description = {"TranslationOneTime.OutpostChanceDesc", Steps::WAPOutpostChance.Text(1)},
        .level = PD.WAPOutpostChance,
        .cap = 10,
        .price = Soaring({1, 1000}, 1e50, 1e10),
-       .bonus = PerLevel(0.01, 2, "%"),
+       .bonus = PerLevel(Steps::WAPOutpostChance.each, 2, "%"),
        .lock = Ascended(25),
        .bought = [this] { GM.BOF->OutpostDropChance(); },
        .kept = true});
   Add({.icon = "icon/mining",
        .mark = "icon/minus",
        .title = "WhackAPotatoShop.HardnessScalingTitle",
-       .description = {"TranslationOneTime.HardnessScalingDesc", "1%"},
+       .description = {"TranslationOneTime.HardnessScalingDesc", Steps::WAPHardnessScaling.Text()},
        .level = PD.WAPHardnessScaling,
        .cap = 30,
        .price = Soaring({1, 2500}, 1e100, 1e15),
-       .bonus = PerLevel(1, 0, "%"),
+       .bonus = PerLevel(Steps::WAPHardnessScaling.Percent(), 0, "%"),
        .lock = Ascended(30)});
 }

@@ -1,7 +1,9 @@
 // The cooldown, and the games that nobody plays.
 #include "Achievements.h"
 #include "Durations.h"
+#include "Form.h"
 #include "QuestGoal.h"
+#include "Steps.h"
 #include "Text.h"
 #include "WhackADediradiActivBonus.h"
 #include "WreckAPotatoMain.h"
@@ -16,7 +18,7 @@ void WreckAPotatoMain::InstaComplete() {
 }
 
 void WreckAPotatoMain::PlayInstantly() {
-  const double share = 0.25 + 0.05 * PD.WAPAutoWhackMinimum + 0.25 * PD.SoulAutoWhackMinimum;
+  const double share = 0.25 + Steps::WAPAutoWhackMinimum(PD) + 0.25 * PD.SoulAutoWhackMinimum;
   const auto atLeast200 = [](LargeNumber score) { return Max(Round(score), 200); };
   PD.NextPlay += cooldown;
   Earn(atLeast200(PD.BestScoreBD * share));
@@ -45,7 +47,7 @@ void WreckAPotatoMain::AutoWhackAutoOnOff() {
 }
 
 double WreckAPotatoMain::AutoPlayPace() const {
-  return Max(0.05, 1 - 0.05 * PD.WAPAutoPlaySpeed);
+  return Max(0.05, 1 - Steps::WAPAutoPlaySpeed(PD));
 }
 
 // A faultless game of the potatoes that are to be expected: first the combo climbs, then it stays at its cap.
@@ -64,7 +66,8 @@ void WreckAPotatoMain::WhackAutoPlay() {
     score += gold * part * NormalPoints() * multiplier * 5;
     score += green * part * NormalPoints() * multiplier;
     score += normal * part * NormalPoints() * multiplier;
-    return std::array{ScoreFigure(gold * part), ScoreFigure(green * part), ScoreFigure(normal * part)};
+    return std::array{Form::Numb(BD(gold * part), Form::precise), Form::Numb(BD(green * part), Form::precise),
+                      Form::Numb(BD(normal * part), Form::precise)};
   };
   const auto halfWayUp = [&](float part) { return std::floor(potatoes * part * perHit * 0.05f) + 1; };
   if (hitsToCap < potatoes) {
@@ -72,10 +75,11 @@ void WreckAPotatoMain::WhackAutoPlay() {
     const auto climbing = play(climb, halfWayUp(climb));
     const auto atCap = play(1 - climb, std::floor(ComboCap() * 0.1f) + 1);
     infoBox = Text("WreckAPotatoMain.AutoPlayReward", climbing[0], climbing[1], climbing[2], atCap[0],
-                   atCap[1], atCap[2], ScoreFigure(score));
+                   atCap[1], atCap[2], Form::Numb(score, Form::precise));
   } else {
     const auto all = play(1, halfWayUp(1));
-    infoBox = Text("WreckAPotatoMain.AutoPlayReward2", all[0], all[1], all[2], ScoreFigure(score));
+    infoBox =
+        Text("WreckAPotatoMain.AutoPlayReward2", all[0], all[1], all[2], Form::Numb(score, Form::precise));
   }
   Invoke(&WreckAPotatoMain::CloseAutoBox, 10);
 

@@ -4,7 +4,7 @@ import QtQuick.Layouts
 import Grelwick
 
 // The fairground field: fifteen holes under a chain of lights, and the figures of the game above them.
-Rectangle {
+Plate {
     id: field
 
     readonly property int multiplier: Game.WAP.CurrentMultiplier
@@ -14,8 +14,6 @@ Rectangle {
 
     radius: Theme.corner
     color: Theme.leaf
-    border.color: Theme.ink
-    border.width: Theme.line
 
     onMultiplierChanged: {
         if (playing && multiplier > lastMultiplier) {
@@ -45,21 +43,17 @@ Rectangle {
                 shake.restart();
         }
     }
-    Picture {
-        anchors.fill: parent
+    Backdrop {
         anchors.margins: Theme.line + 3
-        fillMode: Image.PreserveAspectCrop
         art: "whack/field"
     }
-    Rectangle {
+    Plate {
         id: board
 
         width: parent.width
         height: Theme.big + Theme.margin
         radius: Theme.corner
         color: Theme.plum
-        border.color: Theme.ink
-        border.width: Theme.line
 
         RowLayout {
             anchors.fill: parent
@@ -72,12 +66,11 @@ Rectangle {
                 value: Game.WAP.TimeShare
                 text: `${qsTrId("WreckAPotatoMain.GameTime")} : ${Game.WAP.TimeText}`
             }
-            Words {
+            OneLine {
                 Layout.fillWidth: true
                 Layout.fillHeight: true
                 Layout.preferredWidth: 1
                 horizontalAlignment: Text.AlignHCenter
-                wrapMode: Text.NoWrap
                 font.pixelSize: Theme.heading
                 strong: true
                 color: Theme.butter
@@ -99,7 +92,7 @@ Rectangle {
 
             model: Game.WAP.Lights ? Math.floor(board.width / Theme.big) : 0
 
-            Rectangle {
+            Plate {
                 required property int index
 
                 x: (index + 0.5) * board.width / lights.count - radius
@@ -108,7 +101,6 @@ Rectangle {
                 height: width
                 radius: 8
                 color: [Theme.butter, Theme.paper, Theme.tomato][(index + lights.beat) % 3]
-                border.color: Theme.ink
                 border.width: 2
             }
         }
@@ -160,22 +152,17 @@ Rectangle {
         Repeater {
             model: Math.min(Game.WAP.Shields, 5)
 
-            Picture {
+            Icon {
                 width: Theme.heading
-                height: width
                 art: "icon/shielded"
             }
         }
     }
-    Words {
+    OutlinedWords {
         id: number
 
         anchors.centerIn: ground
         font.pixelSize: 4 * Theme.big
-        strong: true
-        color: "white"
-        style: Text.Outline
-        styleColor: Theme.ink
         text: field.countdown || ""
     }
     Pop {

@@ -5,6 +5,7 @@
 #include "Durations.h"
 #include "Form.h"
 #include "QuestGoal.h"
+#include "Steps.h"
 #include "Text.h"
 #include "WhackADediradiActivBonus.h"
 #include "WhackAPotatoShop.h"
@@ -137,7 +138,7 @@ void WreckAPotatoMain::Hit(int hole, const char* animation, LargeNumber points) 
   match.score += points;
   match.combo = std::min(match.combo + PD.WAPComboIncrease + 1, ComboCap());
   match.multiplier = PD.WreckStartMultiplier * (match.combo / 10) + 1;
-  emit played(hole, animation, u'+' + ScoreFigure(points));
+  emit played(hole, animation, u'+' + Form::Numb(points, Form::precise));
 }
 
 void WreckAPotatoMain::Miss(int hole, const char* animation, LargeNumber penalty) {
@@ -150,7 +151,7 @@ void WreckAPotatoMain::Miss(int hole, const char* animation, LargeNumber penalty
   match.score = match.score >= penalty ? match.score - penalty : 0;
   match.combo = 0;
   match.multiplier = PD.WreckStartMultiplier;
-  emit played(hole, animation, u'-' + ScoreFigure(penalty));
+  emit played(hole, animation, u'-' + Form::Numb(penalty, Form::precise));
 }
 
 void WreckAPotatoMain::GameFinished() {
@@ -204,10 +205,6 @@ void WreckAPotatoMain::Transcend(double share) {
   GM.WAPS->KeepOnTranscendence(share);
 }
 
-QString WreckAPotatoMain::ScoreFigure(LargeNumber points) {
-  return Form::Numb(points, 6, 3, 0, 3);
-}
-
 bool WreckAPotatoMain::Playing() const {
   return CurrentlyPlaying;
 }
@@ -221,7 +218,7 @@ QString WreckAPotatoMain::CooldownText() const {
   return PD.NextPlay > 0 ? Form::Countdown(PD.NextPlay) : QString();
 }
 QString WreckAPotatoMain::ScoreText() const {
-  return ScoreFigure(match.score);
+  return Form::Numb(match.score, Form::precise);
 }
 QString WreckAPotatoMain::ComboText() const {
   return QString::number(match.combo);
@@ -245,7 +242,7 @@ bool WreckAPotatoMain::Lights() const {
   return PD.WhackLight == 0;
 }
 QString WreckAPotatoMain::CurrentWhackPoint() const {
-  return Form::Numb(PD.WreckCurrentPointBD, 6, 2, 0, 3);
+  return Form::Numb(PD.WreckCurrentPointBD);
 }
 bool WreckAPotatoMain::Ascended() const {
   return PD.AscensionCount > 0;
@@ -258,24 +255,35 @@ bool WreckAPotatoMain::ShopOpen() const {
 }
 
 QStringList WreckAPotatoMain::PointsOfKinds() const {
-  const auto figure = [](char16_t sign, LargeNumber points) -> QString {
-    return sign + Form::Numb(points, 6, 2, 0, 3);
-  };
+  const auto figure = [](char16_t sign, LargeNumber points) -> QString { return sign + Form::Numb(points); };
   return {figure('+', NormalPoints()), figure('+', GoldPoints()), figure('+', NormalPoints()),
           figure('-', GreenPenalty()), figure('-', RedPenalty())};
 }
 
 QStringList WreckAPotatoMain::Statistics() const {
   QStringList lines;
-  lines << Text("WreckAPotatoMain.TotalGame") << ScoreFigure(PD.TotalGamePlayed)
-        << Text("WreckAPotatoMain.LastGameScore") << ScoreFigure(PD.LastGameScoreBD)
-        << Text("WreckAPotatoMain.BestScore") << ScoreFigure(PD.BestScoreBD)
-        << Text("WreckAPotatoMain.HighestCombo") << ScoreFigure(PD.BestCombo);
+  lines << Text("WreckAPotatoMain.TotalGame") << Form::Numb(PD.TotalGamePlayed, Form::precise)
+        << Text("WreckAPotatoMain.LastGameScore") << Form::Numb(PD.LastGameScoreBD, Form::precise)
+        << Text("WreckAPotatoMain.BestScore") << Form::Numb(PD.BestScoreBD, Form::precise)
+        << Text("WreckAPotatoMain.HighestCombo") << Form::Numb(PD.BestCombo, Form::precise);
   if (!Ascended()) return lines;
   const auto percent = [](LargeNumber factor) -> QString {
-    return Form::Numb(Max(factor - 1, 0) * 100, 6, 3, 2, 3) + u'%';
+    return Form::Percent(Max(factor - 1, 0) * 100, Form::precise.Decimals(2));
   };
   return lines << Text("WreckAPotatoMain.ScoreBonus") << percent(PD.WhackScoreBonusesBD)
                << Text("WreckAPotatoMain.AscensionScoreBonus") << percent(PD.AscensionWhackBonusMultiBD)
                << Text("WreckAPotatoMain.HighestScoreBonus") << percent(PD.BestWhackBonusMultiBD);
+}
+
+float WreckAPotatoMain::Length() const {
+  return PD.WreckDuration + Steps::WAPGameLenghtBonus(PD);
+}
+int WreckAPotatoMain::ComboCap() const {
+  return Steps::WAPComboMax(PD) + 10;
+}
+double WreckAPotatoMain::GreenChance() const {
+  return PD.GreenPotatoChance - Steps::WAPGreenPotato(PD);
+}
+LargeNumber WreckAPotatoMain::NormalPoints() const {
+  return Worth(Steps::WAPPointEarnedBonus(PD) + 10);
 }

@@ -96,17 +96,16 @@ class WreckAPotatoMain : public Manager {
   void played(int hole, const QString& animation, const QString& points);
 
  private:
-  float Length() const { return PD.WreckDuration + 3 * PD.WAPGameLenghtBonus; }
+  float Length() const;
   float RedAfter() const { return PD.WreckPotatoSpeed * 0.65f; }
-  int ComboCap() const { return 10 * PD.WAPComboMax + 10; }
+  int ComboCap() const;
   double GoldChance() const { return PD.WAPGoldPotato + PD.GoldPotatoChance; }
-  double GreenChance() const { return PD.GreenPotatoChance - 0.5 * PD.WAPGreenPotato; }
+  double GreenChance() const;
   LargeNumber Worth(int base) const;
-  LargeNumber NormalPoints() const { return Worth(2 * PD.WAPPointEarnedBonus + 10); }
+  LargeNumber NormalPoints() const;
   LargeNumber GoldPoints() const { return Worth(10 * PD.WAPPointEarnedBonus + 50); }
   LargeNumber GreenPenalty() const { return Worth(5 * PD.WAPPointEarnedBonus + 25); }
   LargeNumber RedPenalty() const { return Worth(PD.WAPPointEarnedBonus + 5); }
-  static QString ScoreFigure(LargeNumber points);
 
   void StartAnimationOver();
   void SpawnPotato();

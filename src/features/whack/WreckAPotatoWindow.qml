@@ -115,13 +115,9 @@ WindowFrame {
                     amount: Game.WAP.CurrentWhackPoint
                 }
             }
-            Rectangle {
+            Panel {
                 Layout.fillWidth: true
                 Layout.fillHeight: true
-                radius: Theme.corner
-                color: Theme.cream
-                border.color: Theme.sand
-                border.width: 3
 
                 Legend {
                     anchors.fill: parent
@@ -255,9 +251,8 @@ WindowFrame {
             anchors.horizontalCenter: parent.horizontalCenter
             y: Theme.gap - 3
 
-            Picture {
+            Icon {
                 width: Theme.heading + 6
-                height: width
                 art: button.owned ? button.picture : "icon/lock"
             }
             Words {
@@ -272,7 +267,7 @@ WindowFrame {
             anchors.topMargin: Theme.big
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Theme.small
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.least
             lineHeight: 0.8
             strong: true
             text: button.label

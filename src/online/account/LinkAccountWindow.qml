@@ -45,7 +45,7 @@ WindowFrame {
             }
         }
         ColumnLayout {
-            spacing: 6
+            spacing: Theme.gap / 2
 
             Words {
                 Layout.fillWidth: true
@@ -182,12 +182,11 @@ WindowFrame {
                                 color: Theme.faded
                                 text: fact.modelData
                             }
-                            Words {
+                            OneLine {
                                 width: parent.width
                                 height: 56
                                 font.pixelSize: Theme.heading
                                 verticalAlignment: Text.AlignTop
-                                wrapMode: Text.NoWrap
                                 elide: Text.ElideMiddle
                                 strong: true
                                 text: Game.LNK.AccountStatus[fact.index]

@@ -49,11 +49,10 @@ RowLayout {
                 t: pose === "rest" ? lair.t : swing
             }
         }
-        Picture {
+        Icon {
             x: lair.bossX + lair.bossSize * 0.1
             y: lair.ground - lair.bossSize * 0.6
             width: 140
-            height: width
             opacity: lair.flinch
             scale: 0.5 + blow.between(0.15, 0.4)
             art: "boss/blow"
@@ -114,7 +113,7 @@ RowLayout {
 
                 readonly property var all: Game.EVD.Buffs
 
-                spacing: 6
+                spacing: Theme.gap / 2
 
                 Repeater {
                     model: 3
@@ -161,7 +160,7 @@ RowLayout {
             Row {
                 objectName: "hit"
                 visible: Game.EVD.BossPresent && !claim.visible
-                spacing: 6
+                spacing: Theme.gap / 2
 
                 Repeater {
                     model: 4
@@ -215,7 +214,7 @@ RowLayout {
                 Layout.fillWidth: true
                 Layout.preferredHeight: 30
                 font.pixelSize: Theme.small
-                minimumPixelSize: 12
+                minimumPixelSize: Theme.least
                 color: Theme.soil
                 text: qsTrId("EventDisplay.NextHit")
             }
@@ -280,12 +279,8 @@ RowLayout {
         }
     }
 
-    component Caption: Words {
+    component Caption: OutlinedWords {
         wrapMode: Text.NoWrap
-        strong: true
-        color: "white"
-        style: Text.Outline
-        styleColor: Theme.ink
     }
     component Gauge: Bar {
         property alias icon: sign.art
@@ -293,13 +288,12 @@ RowLayout {
         Layout.fillWidth: true
         Layout.leftMargin: 40
 
-        Picture {
+        Icon {
             id: sign
 
             x: -40
             y: -2
             width: 36
-            height: 36
         }
     }
     component Fighter: Rectangle {

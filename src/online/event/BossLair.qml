@@ -25,10 +25,8 @@ Item {
     Stopwatch {
         id: clock
     }
-    Picture {
-        anchors.fill: parent
+    Backdrop {
         anchors.margins: Theme.line
-        fillMode: Image.PreserveAspectCrop
         art: "boss/field"
     }
     Item {
@@ -37,14 +35,13 @@ Item {
         height: lair.ground + (lair.sunk > 0.1 ? -Theme.margin : Theme.gap)
         clip: lair.sunk > 0
 
-        Picture {
+        Icon {
             id: boss
 
             objectName: "boss"
             x: Theme.margin + 16 * lair.flinch
             y: lair.ground - height * (0.96 - lair.sunk)
             width: lair.bossSize
-            height: width
             art: `boss/${Game.EVD.BossPicture}`
             transformOrigin: Item.Bottom
             rotation: 6 * lair.flinch
@@ -62,11 +59,10 @@ Item {
         opacity: 3 * lair.sunk
         art: "boss/mound"
     }
-    Rectangle {
+    Plate {
         anchors.fill: parent
         radius: Theme.gap
         color: "transparent"
-        border.color: Theme.ink
         border.width: Theme.line + 2
     }
 }

@@ -1,5 +1,6 @@
 #include "BossLeaderboardMain.h"
 
+#include "Form.h"
 #include "Messages.h"
 #include "OpenCloseFeature.h"
 #include "Ranking.h"
@@ -50,7 +51,7 @@ void BossLeaderboardMain::Show(View view) {
   if (!locked) callGetLeaderboard();
 }
 
-void BossLeaderboardMain::TurnTo(int page) {
+void BossLeaderboardMain::OpenPage(int page) {
   if (locked || page < 0 || page >= pages) return;
   currentPage = page;
   displayReset();
@@ -95,7 +96,7 @@ void BossLeaderboardMain::Populate(const QList<Row>& rows, qint64 position, cons
     const double number = score.toDouble();
     return RankedPlayer(
         rank, CutName(name, 15),
-        currentLB == SeasonExp ? score.left(100) : RankedValue(qIsFinite(number) ? number : 0));
+        currentLB == SeasonExp ? score.left(100) : Form::Numb(qIsFinite(number) ? number : 0));
   };
   players.clear();
   for (int row = 0, rank = 0; row < std::min<qsizetype>(rows.size(), pageSize); ++row) {

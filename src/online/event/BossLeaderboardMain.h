@@ -31,8 +31,7 @@ class BossLeaderboardMain : public Manager {
 
   Q_INVOKABLE void Show(View view);
   Q_INVOKABLE void Choose(int option);
-  Q_INVOKABLE void clickPreviousPage() { TurnTo(currentPage - 1); }
-  Q_INVOKABLE void clickNextPage() { TurnTo(currentPage + 1); }
+  Q_INVOKABLE void OpenPage(int page);
 
  private:
   struct Choice {
@@ -45,7 +44,6 @@ class BossLeaderboardMain : public Manager {
   };
 
   void LineIsBack();
-  void TurnTo(int page);
   void callGetLeaderboard();
   void Request();
   void displayReset();

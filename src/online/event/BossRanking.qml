@@ -11,7 +11,7 @@ RowLayout {
         Layout.fillWidth: false
         Layout.preferredWidth: 320
         Layout.alignment: Qt.AlignTop
-        spacing: 6
+        spacing: Theme.gap / 2
 
         Repeater {
             model: ["EventDisplay.Boss", "EventDisplay.SeasonDamage", "EventDisplay.SeasonExp"]
@@ -44,7 +44,7 @@ RowLayout {
         own: Game.ELB.Own
         waiting: Game.ELB.Waiting
         page: Game.ELB.Page
-        onPrevious: Game.ELB.clickPreviousPage()
-        onNext: Game.ELB.clickNextPage()
+        onPrevious: Game.ELB.OpenPage(Game.ELB.Page - 1)
+        onNext: Game.ELB.OpenPage(Game.ELB.Page + 1)
     }
 }

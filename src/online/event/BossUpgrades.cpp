@@ -49,7 +49,7 @@ const BossUpgrade upgrades[] = {
 
 QString EffectText(const BossUpgrade& upgrade, double level) {
   const double effect = upgrade.effect(level);
-  return upgrade.inPercent ? Form::Numb(effect, 6, 2, 0, 3) + '%' : Form::Numb(effect, 9, 3, 0, 3);
+  return upgrade.inPercent ? Form::Percent(effect) : Form::Numb(effect, Form::wide);
 }
 
 }  // namespace
@@ -70,7 +70,7 @@ EventShelf::Offer BossUpgrades::OnCounter() const {
   return {Text(Indexed("EventDisplay.UpgradeName", selected)),
           Text(upgrade.description) + '\n' + EffectText(upgrade, level) + " --> " +
               EffectText(upgrade, level + 1),
-          Form::Numb(double(overview.*upgrade.price), 9, 3, 0, 3),
+          Form::Numb(double(overview.*upgrade.price), Form::wide),
           overview.currency >= overview.*upgrade.price, true};
 }
 

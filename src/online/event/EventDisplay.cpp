@@ -32,12 +32,8 @@ constexpr int mostEventPoints = 50'000;
 const MessageType hits[] = {HIT_BOSS, HIT_BOSS_MEDIUM_CHARGES, HIT_BOSS_HIGH_CHARGES, HIT_BOSS_ALL_CHARGES};
 const char* const barColors[] = {"#17f500", "#97d600", "#d6d400", "#d69f00", "#d64c00", "#d60065", "#41001e"};
 
-QString Amount(double number) {
-  return Form::Numb(number, 6, 3, 0, 3);
-}
-
 QVariantMap Fighter(const QString& name, qint64 damage) {
-  return {{"name", CutName(name, 14, "..", 17)}, {"damage", Amount(damage)}};
+  return {{"name", CutName(name, 14, "..", 17)}, {"damage", Form::Numb(damage, Form::precise)}};
 }
 
 QString Announcement() {
@@ -91,7 +87,7 @@ void EventDisplay::CloseAll() {
   ShopShelf->CloseBuffDisplay();
 }
 
-void EventDisplay::TurnTo(Page wanted) {
+void EventDisplay::OpenPage(Page wanted) {
   const bool wasOpen = page == wanted;
   CloseAll();
   if (wasOpen || wanted < Fight || wanted > Ranking) return;
@@ -237,7 +233,7 @@ QString EventDisplay::ButtonText() const {
   return BossPresent() && !ClockHeld() ? ChargesText().remove(' ') : QString();
 }
 
-EventDisplay::Page EventDisplay::OpenPage() const {
+EventDisplay::Page EventDisplay::CurrentPage() const {
   return page;
 }
 EventDisplay::Wait EventDisplay::WaitingBox() const {
@@ -286,7 +282,7 @@ QString EventDisplay::BossTimerText() const {
   return Form::Timespan(std::clamp(bossTimer, 0.0, 2e9), Form::ShowTimeUpTo::Hours, true, true);
 }
 QString EventDisplay::BossHpText() const {
-  return Form::Numb(HealthLeft(), 9, 3, 0, 3) + " / " + Form::Numb(Overview.bossMaxHp, 9, 3, 0, 3) +
+  return Form::Numb(HealthLeft(), Form::wide) + " / " + Form::Numb(Overview.bossMaxHp, Form::wide) +
          (bossLevelup >= 2 ? QString(" (+%1)").arg(std::min(5, bossLevelup - 1)) : QString());
 }
 double EventDisplay::BossHpSlider() const {
@@ -297,7 +293,7 @@ QStringList EventDisplay::BarColors() const {
   return {barColors[bar - 1], barColors[bar]};
 }
 QVariantList EventDisplay::Buffs() const {
-  const auto percent = [](int value) { return value > 0 ? Amount(value) + '%' : QString(); };
+  const auto percent = [](int value) { return value > 0 ? Form::Percent(value, Form::precise) : QString(); };
   QVariantList buffs;
   for (const CommunityBuff& buff : communityBuffs)
     buffs << QVariantMap{{"icon", buff.icon},
@@ -339,13 +335,13 @@ QString EventDisplay::CurrencyText() const {
   return Form::Full(Overview.currency);
 }
 QString EventDisplay::GoldenSoulText() const {
-  return Amount(Overview.goldenSouls);
+  return Form::Numb(Overview.goldenSouls, Form::precise);
 }
 QString EventDisplay::NextAttackDmgText() const {
-  return RankedValue(Overview.nextHitDamage);
+  return Form::Numb(Overview.nextHitDamage);
 }
 QString EventDisplay::NextExpText() const {
-  return RankedValue(Overview.nextHitExp);
+  return Form::Numb(Overview.nextHitExp);
 }
 QList<bool> EventDisplay::ChargedHits() const {
   const bool enough = Overview.currentEnergy >= chargesOfAHit;
@@ -355,7 +351,7 @@ int EventDisplay::HitsLanded() const {
   return hitsLanded;
 }
 QString EventDisplay::AnimationDamageText() const {
-  return RankedValue(lastHit);
+  return Form::Numb(lastHit);
 }
 bool EventDisplay::Claimable() const {
   return Overview.claimableReward && !RewardProcessing();

@@ -23,7 +23,7 @@ class EventDisplay : public Manager {
   Q_PROPERTY(BossUpgrades* UpgradeShelf MEMBER UpgradeShelf CONSTANT)
   Q_PROPERTY(GoldenSoulShop* ShopShelf MEMBER ShopShelf CONSTANT)
   Q_PROPERTY(EventPoints* PointShelf MEMBER PointShelf CONSTANT)
-  SHOWN(OpenPage, EventDisplay::Page)
+  SHOWN(CurrentPage, EventDisplay::Page)
   SHOWN(WaitingBox, EventDisplay::Wait)
   // Why the event can't be played, in words; empty if it can.
   SHOWN(Status, QString)
@@ -72,7 +72,7 @@ class EventDisplay : public Manager {
 
   void Opened();
   // The open page's own tab leads back to the fight.
-  Q_INVOKABLE void TurnTo(Page wanted);
+  Q_INVOKABLE void OpenPage(Page wanted);
   Q_INVOKABLE void CallServ();
   Q_INVOKABLE void hitBoss(Hit hit);
   Q_INVOKABLE void claimReward();

@@ -59,7 +59,7 @@ const PointBonus& InForce(const PointBonus& bonus, const PlayerData& PD) {
 QString ValueText(const PointBonus& bonus, const GameManager& GM) {
   const double factor =
       bonus.base == farmersOwn ? GM.PS->EventFactor() : GM.BOF->EventMulti(bonus.ascensions, bonus.base);
-  return Form::Numb(factor * 100, 6, 2, 2, 3);
+  return Form::Numb(factor * 100, Form::fine);
 }
 
 }  // namespace

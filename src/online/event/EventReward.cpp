@@ -51,10 +51,6 @@ const std::pair<RewardItem, const char*> tierColumns[] = {
 constexpr size_t repeatingTier = 10;  // the last: it pays for every multiple of its damage
 constexpr size_t mostHeld = 16;       // season rewards; an honest server has one for each season
 
-QString Amount(double number) {
-  return Form::Numb(number, 9, 3, 0, 3);
-}
-
 QString RanksText(const Bracket& bracket) {
   return Text("TranslationOneTime.RankNumber", bracket.ranks);
 }
@@ -100,8 +96,8 @@ QString EventReward::SeasonRewardRankText() const {
 }
 QStringList EventReward::SeasonRewardTexts() const {
   const Bracket& bracket = BracketOf(rewardedRank.value_or(0));
-  return {Amount(bracket.eventPoints), Amount(bracket.petTokens), Amount(bracket.goldenSouls),
-          Amount(bracket.souls)};
+  return {Form::Numb(bracket.eventPoints, Form::wide), Form::Numb(bracket.petTokens, Form::wide),
+          Form::Numb(bracket.goldenSouls, Form::wide), Form::Numb(bracket.souls, Form::wide)};
 }
 
 // The tables
@@ -119,7 +115,7 @@ QString EventReward::Heading() const {
   if (table == SeasonRanks) return Text("EventDisplay.SeasonReward");
   const BossOverviewMessage& overview = GM.EVD->Overview;
   return Text("EventDisplay.DamageSoFar",
-              RankedValue(table == OwnTiers ? overview.damage : overview.bossCurrentHp));
+              Form::Numb(table == OwnTiers ? overview.damage : overview.bossCurrentHp));
 }
 
 QList<double> EventReward::Columns() const {
@@ -133,7 +129,8 @@ QStringList EventReward::Cells() const {
   if (table != SeasonRanks) return TierCells();
   QStringList cells = {"", "art:icon/soul", "art:icon/golden-soul"};
   for (const Bracket& bracket : brackets)
-    cells << RanksText(bracket) << Amount(bracket.souls) << Amount(bracket.goldenSouls);
+    cells << RanksText(bracket) << Form::Numb(bracket.souls, Form::wide)
+          << Form::Numb(bracket.goldenSouls, Form::wide);
   return cells;
 }
 
@@ -144,14 +141,16 @@ QStringList EventReward::BossRankCells() const {
                        "art:icon/soul"};
   for (const Bracket& bracket : brackets) {
     const auto gain = [&](int upgrade, int buff, int golden) {
-      return Amount(ToInt(std::ceil((1 + 0.05 * upgrade) * (tier + 10) * std::pow(1.05, tier) *
-                                    bracket.factor * (1 + 0.01 * buff) * (1 + 0.25 * golden))));
+      return Form::Numb(ToInt(std::ceil((1 + 0.05 * upgrade) * (tier + 10) * std::pow(1.05, tier) *
+                                        bracket.factor * (1 + 0.01 * buff) * (1 + 0.25 * golden))),
+                        Form::wide);
     };
     const LargeNumber points =
         Floor(PD.ReincarnationPointHighestBD * bracket.reincarnationShare * PD.ExpeditionLimit);
-    cells << RanksText(bracket) << Form::Numb(points, 6, 2, 0, 3)
+    cells << RanksText(bracket) << Form::Numb(points)
           << gain(o.currencyUpgradeLevel, o.buffCurrencyPercent, o.goldenCurrencyUpgradeLevel)
-          << gain(o.expUpgradeLevel, o.buffExpPercent, o.goldenExpUpgradeLevel) << Amount(bracket.bossSouls);
+          << gain(o.expUpgradeLevel, o.buffExpPercent, o.goldenExpUpgradeLevel)
+          << Form::Numb(bracket.bossSouls, Form::wide);
   }
   return cells;
 }
@@ -165,7 +164,7 @@ QStringList EventReward::TierCells() const {
       std::min({repeatingTier + 1, overview.rewardTiers.size(), overview.communityRewardTiers.size()});
   for (size_t row = 0; row < rows; ++row) {
     const BossTierTo& tier = (table == OwnTiers ? overview.rewardTiers : overview.communityRewardTiers)[row];
-    const QString threshold = RankedValue(tier.damageThreshold);
+    const QString threshold = Form::Numb(tier.damageThreshold);
     cells << (tier.achieved ? "art:icon/check" : "")
           << (row == repeatingTier ? Text("EventDisplay.Each", threshold) : threshold);
     for (const auto& [item, picture] : tierColumns) {

@@ -11,7 +11,7 @@ RowLayout {
         Layout.fillWidth: false
         Layout.preferredWidth: 210
         Layout.alignment: Qt.AlignTop
-        spacing: 6
+        spacing: Theme.gap / 2
 
         Repeater {
             model: ["EventDisplay.Boss", "EventDisplay.Season", "EventDisplay.OwnTiers", "EventDisplay.CommunityTiers"]

@@ -48,12 +48,12 @@ RowLayout {
                     width: grid.width / grid.columns
                     height: grid.height / grid.lines
 
-                    Card {
+                    ChoiceCard {
                         anchors.fill: parent
                         anchors.margins: 3
                         anchors.bottomMargin: 8
-                        color: place.selected ? Theme.butter : place.tile.locked || place.tile.done ? Theme.sand : Theme.paper
-                        edge: place.selected ? Theme.carrot : Theme.bark
+                        selected: place.selected
+                        face: place.tile.locked || place.tile.done ? Theme.sand : Theme.paper
 
                         Picture {
                             anchors.fill: parent
@@ -62,14 +62,13 @@ RowLayout {
                             opacity: place.tile.locked ? 0.35 : 1
                             art: place.tile.icon
                         }
-                        Picture {
+                        Icon {
                             x: parent.width - width - 4
                             y: 4
                             width: 30
-                            height: 30
                             art: place.tile.locked ? "icon/lock" : place.tile.done ? "icon/check" : ""
                         }
-                        Words {
+                        OneLine {
                             id: note
 
                             x: 6
@@ -77,9 +76,8 @@ RowLayout {
                             width: parent.width - 2 * x
                             height: 28
                             horizontalAlignment: Text.AlignHCenter
-                            wrapMode: Text.NoWrap
                             font.pixelSize: Theme.small
-                            minimumPixelSize: 12
+                            minimumPixelSize: Theme.least
                             strong: true
                             text: place.tile.note
                         }
@@ -87,10 +85,8 @@ RowLayout {
                     Press {
                         anchors.fill: parent
                         name: place.tile.name
-                        onTapped: {
-                            Game.ADM.PlaySound("AudioEffectClickMenu2");
-                            view.shelf.Select(place.index);
-                        }
+                        sound: "AudioEffectClickMenu2"
+                        onTapped: view.shelf.Select(place.index)
                     }
                 }
             }
@@ -132,11 +128,10 @@ RowLayout {
             text: view.shelf.Description
 
             // Where the words leave room for it.
-            Picture {
+            Icon {
                 anchors.horizontalCenter: parent.horizontalCenter
                 y: panel.implicitHeight - Theme.gap
                 width: Math.min(panel.height - panel.implicitHeight, 170)
-                height: width
                 art: width > 64 ? view.tiles[view.shelf.Selected]?.icon ?? "" : ""
             }
         }

@@ -89,7 +89,7 @@ void GoldenSoulShop::Listen() {
     for (const BuffBuyerTo& buyer :
          std::span(*message.entries).first(std::min(mostBuyers, message.entries->size())))
       *buyers << buyer.playerName.left(100) << buyer.time.left(100)
-              << Form::Numb(double(buyer.amount), 6, 3, 0, 3);
+              << Form::Numb(double(buyer.amount), Form::precise);
   });
 }
 
@@ -121,8 +121,8 @@ EventShelf::Offer GoldenSoulShop::OnCounter() const {
   };
   if (const CommunityBuff* buff = BuffAt(selected)) {
     if (event.SeasonFinished()) return {{}, Text("EventDisplay.CantBuyBuff")};
-    return offer(Text(buff->title), Text(buff->description, Form::Numb(double(BuffInputINT), 6, 3, 0, 3),
-                                         Form::Numb(BuffInputINT * 0.0001, 6, 2, 2, 3)));
+    return offer(Text(buff->title), Text(buff->description, Form::Numb(double(BuffInputINT), Form::precise),
+                                         Form::Numb(BuffInputINT * 0.0001, Form::fine)));
   }
   if (const GoldenUpgrade* upgrade = UpgradeAt(selected)) {
     const bool left = overview.*upgrade->level < upgrade->cap;

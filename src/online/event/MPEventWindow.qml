@@ -6,7 +6,7 @@ import Grelwick
 WindowFrame {
     id: window
 
-    readonly property int page: Game.EVD.OpenPage
+    readonly property int page: Game.EVD.CurrentPage
     readonly property bool connected: Game.wsClient.Connected
     readonly property bool barred: page !== EventDisplay.Points && (!connected || Game.EVD.Status !== "")
 
@@ -22,7 +22,7 @@ WindowFrame {
             objectName: modelData
             text: qsTrId(`EventDisplay.Page[${index}]`)
             selected: window.page === index
-            onClicked: Game.EVD.TurnTo(index)
+            onClicked: Game.EVD.OpenPage(index)
         }
     }
 

@@ -31,14 +31,13 @@ Item {
                 loops: Animation.Infinite
             }
         }
-        Words {
+        OneLine {
             x: stage.width * 0.12
             y: stage.height * 0.825
             width: stage.width - 2 * x
             height: stage.height * 0.145
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.least
             clip: true
             strong: true
             text: panel.player.name ?? ""
@@ -50,7 +49,7 @@ Item {
         anchors.fill: parent
         anchors.leftMargin: stage.width + Theme.margin
         columns: 2
-        spacing: 6
+        spacing: Theme.gap / 2
 
         Repeater {
             model: panel.player.facts?.length ?? 0

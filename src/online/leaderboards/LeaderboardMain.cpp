@@ -2,6 +2,7 @@
 
 #include "Areas.h"
 #include "Farmer.h"
+#include "Form.h"
 #include "League.h"
 #include "Messages.h"
 #include "OpenCloseFeature.h"
@@ -18,11 +19,11 @@ using Entry = LeaderboardEntryTo;
 
 template <auto field>
 QString Value(const auto& record) {
-  return RankedValue(record.*field);
+  return Form::Numb(record.*field);
 }
 template <auto field>
 QString Logarithm(const PlayerData& PD) {
-  return RankedValue(PD.*field > 0 ? Log10(PD.*field) : 0);
+  return Form::Numb(PD.*field > 0 ? Log10(PD.*field) : 0);
 }
 template <auto field>
 QString Area(const auto& record) {
@@ -30,7 +31,7 @@ QString Area(const auto& record) {
 }
 
 QString Ascensions(int count, double percent) {
-  return RankedValue(count) + " (" + RankedValue(percent) + "%)";
+  return Form::Numb(count) + " (" + Form::Numb(percent) + "%)";
 }
 QString TheirAscensions(const Entry& entry) {
   return Ascensions(entry.ascensionCount, entry.ascensionProgress);
@@ -41,8 +42,8 @@ QString OwnAscensions(const PlayerData& PD) {
   return Ascensions(PD.AscensionCountTotal, percent > 0 ? std::min(100.0, percent) : 0);
 }
 QString OwnClasses(const PlayerData& PD) {
-  return RankedValue(double(PD.Class1HighestLevel) + PD.Class2HighestLevel + PD.Class3HighestLevel +
-                     PD.Class4HighestLevel + PD.Class5HighestLevel + PD.Class6HighestLevel);
+  return Form::Numb(double(PD.Class1HighestLevel) + PD.Class2HighestLevel + PD.Class3HighestLevel +
+                    PD.Class4HighestLevel + PD.Class5HighestLevel + PD.Class6HighestLevel);
 }
 
 struct Category {
@@ -128,10 +129,10 @@ void LeaderboardMain::LineIsBack() {
 void LeaderboardMain::clickCategoryButton(int category) {
   if (asked || category == currentLB || category < 0 || category >= std::ssize(categories)) return;
   currentLB = category;
-  TurnTo(0);
+  OpenPage(0);
 }
 
-void LeaderboardMain::TurnTo(int page) {
+void LeaderboardMain::OpenPage(int page) {
   if (asked || page < 0 || page >= pages) return;
   currentPage = page;
   callGetLeaderboard();

@@ -30,8 +30,7 @@ class LeaderboardMain : public Manager {
 
   void OpenLeaderboard();
   Q_INVOKABLE void clickCategoryButton(int category);
-  Q_INVOKABLE void clickPreviousPage() { TurnTo(currentPage - 1); }
-  Q_INVOKABLE void clickNextPage() { TurnTo(currentPage + 1); }
+  Q_INVOKABLE void OpenPage(int page);
   // The rows are counted from 1.
   Q_INVOKABLE void clickInspect(int row);
   Q_INVOKABLE void closeInspectPlayerStats() { inspecting = false; }
@@ -45,7 +44,6 @@ class LeaderboardMain : public Manager {
 
  private:
   void LineIsBack();
-  void TurnTo(int page);
   void callGetLeaderboard();
   void canRetrieveReset() { asked = false; }
   void GetLeaderBoardDataTest(const LeaderboardTo& answer);

@@ -24,7 +24,7 @@ WindowFrame {
             width: 310
             height: parent.height
             clip: true
-            spacing: 6
+            spacing: Theme.gap / 2
             model: Game.LDM.CategoryIcons
             onHeightChanged: Qt.callLater(() => categories.positionViewAtIndex(Game.LDM.Category, ListView.Center)) // qmllint disable
             delegate: Rectangle {
@@ -41,16 +41,15 @@ WindowFrame {
                 border.color: chosen ? Theme.ink : Theme.sand
                 border.width: Theme.line
 
-                Picture {
+                Icon {
                     x: Theme.gap
                     anchors.verticalCenter: parent.verticalCenter
                     width: 48
-                    height: 48
                     art: category.modelData
                 }
                 Words {
                     anchors.fill: parent
-                    anchors.margins: 6
+                    anchors.margins: Theme.gap / 2
                     anchors.leftMargin: 70
                     font.pixelSize: Theme.small
                     minimumPixelSize: 13
@@ -59,10 +58,8 @@ WindowFrame {
                 }
                 Press {
                     anchors.fill: parent
-                    onTapped: {
-                        Game.ADM.PlaySound("AudioEffectTurnPage1");
-                        Game.LDM.clickCategoryButton(category.index);
-                    }
+                    sound: "AudioEffectTurnPage1"
+                    onTapped: Game.LDM.clickCategoryButton(category.index)
                 }
             }
 
@@ -88,8 +85,8 @@ WindowFrame {
             waiting: players.length === 0
             page: Game.LDM.Page
             inspectable: true
-            onPrevious: Game.LDM.clickPreviousPage()
-            onNext: Game.LDM.clickNextPage()
+            onPrevious: Game.LDM.OpenPage(Game.LDM.Page - 1)
+            onNext: Game.LDM.OpenPage(Game.LDM.Page + 1)
             onInspected: row => Game.LDM.clickInspect(row + 1)
         }
     }

@@ -12,56 +12,51 @@ Rectangle {
     height: inspectable ? Theme.tap : 64
     radius: 14
 
-    Picture {
+    Icon {
         x: 26
         anchors.verticalCenter: parent.verticalCenter
         width: 60
-        height: 60
         art: line.medal ? "league/medal-" + line.player.rank : ""
     }
-    Words {
+    OneLine {
         x: 8
         y: line.medal ? 8 : 0
         width: 96
         height: parent.height
         horizontalAlignment: Text.AlignHCenter
-        wrapMode: Text.NoWrap
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.least
         strong: true
         color: line.medal ? Theme.ink : Theme.soil
         text: line.player?.rank ?? ""
     }
-    Words {
+    OneLine {
         x: 112
         width: value.x - x - Theme.gap
         height: parent.height
-        wrapMode: Text.NoWrap
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.least
         maximumLineCount: 1
         elide: Text.ElideRight
         strong: line.medal
         text: line.player?.name ?? ""
     }
-    Words {
+    OneLine {
         id: value
 
         x: parent.width - width - (line.inspectable ? 68 : Theme.margin)
         width: (parent.width - 136) * 0.38
         height: parent.height
         horizontalAlignment: Text.AlignRight
-        wrapMode: Text.NoWrap
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.least
         maximumLineCount: 1
         elide: Text.ElideRight
         strong: true
         color: Theme.moss
         text: line.player?.value ?? ""
     }
-    Picture {
+    Icon {
         x: parent.width - 52
         anchors.verticalCenter: parent.verticalCenter
         width: 36
-        height: 36
         art: line.inspectable ? "icon/search" : ""
     }
 }

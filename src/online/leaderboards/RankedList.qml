@@ -72,7 +72,7 @@ ColumnLayout {
     RowLayout {
         Layout.fillHeight: false
         visible: ranking.paged || own.known
-        spacing: 6
+        spacing: Theme.gap / 2
 
         RankedLine {
             id: own
@@ -96,12 +96,11 @@ ColumnLayout {
             name: qsTrId("Controls.Previous")
             onClicked: ranking.previous()
         }
-        Words {
+        OneLine {
             Layout.preferredWidth: 104
             Layout.preferredHeight: Theme.big
             visible: ranking.paged
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             font.pixelSize: Theme.small
             text: Markup.Fill("{0:N0}-{1:N0}", [100 * ranking.page + 1, 100 * ranking.page + 100])
         }

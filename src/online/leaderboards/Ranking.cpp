@@ -9,11 +9,7 @@ QVariantMap RankedPlayer(const QString& rank, const QString& name, const QString
 }
 
 QString RankText(qint64 rank) {
-  return Form::Numb(double(rank), 9, 0, 0, 3);
-}
-
-QString RankedValue(double value) {
-  return Form::Numb(value, 6, 2, 0, 3);
+  return Form::Numb(double(rank), {.limit = 9, .dec = 0});
 }
 
 QString CutName(const QString& name, int kept, const QString& ending, int tooLong) {

@@ -6,6 +6,5 @@
 
 QVariantMap RankedPlayer(const QString& rank, const QString& name, const QString& value);
 QString RankText(qint64 rank);
-QString RankedValue(double value);
 // Of a name of `tooLong` characters or more, the first `kept` and the ending.
 QString CutName(const QString& name, int kept, const QString& ending = "...", int tooLong = 19);

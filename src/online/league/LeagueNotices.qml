@@ -22,11 +22,10 @@ Item {
             width: 680
             height: 180
 
-            Picture {
+            Icon {
                 x: Theme.margin
                 anchors.verticalCenter: parent.verticalCenter
                 width: 110
-                height: 110
                 art: "icon/league"
             }
             Words {

@@ -32,11 +32,8 @@ constexpr Milestone milestones[] = {
 // clang-format on
 constexpr int milestoneCount = std::size(milestones);
 
-QString Count(double amount) {
-  return Form::Numb(amount, 9, 3, 0, 3);
-}
 QVariantMap Goods(const char* picture, double amount) {
-  return {{"picture", picture}, {"amount", Count(amount)}};
+  return {{"picture", picture}, {"amount", Form::Numb(amount, Form::wide)}};
 }
 
 // The highest milestone that either copy of the slot tells of.
@@ -59,9 +56,9 @@ QVariantList SeasonMain::Milestones() {
   QVariantList list;
   for (const auto& [ascension, level, prize] : milestones)
     list << QVariantMap{{"ascension", ascension},
-                        {"level", Count(level)},
+                        {"level", Form::Numb(level, Form::wide)},
                         {"picture", prizePictures[prize]},
-                        {"amount", prize == Souls ? Count(soulsEach) : QString()}};
+                        {"amount", prize == Souls ? Form::Numb(soulsEach, Form::wide) : QString()}};
   return list;
 }
 
@@ -99,7 +96,7 @@ void SeasonMain::clickClaimLeagueReward() {
     if (prize == Cart && PD.League1CartCosmetic == 0) won[prize] = PD.League1CartCosmetic = 1;
     if (prize == Outfit && PD.League1RuzozaCosmetic == 0) won[prize] = PD.League1RuzozaCosmetic = 1;
     if (prize == LeaguePet && !Pet::Owned(PD.PetsCollection[Pet::league])) {
-      GM.PETM->PetCaptured(Pet::league);
+      GM.PETM->Capture->PetCaptured(Pet::league);
       won[prize] = 1;
     }
   }

@@ -29,7 +29,7 @@ WindowFrame {
             Column {
                 anchors.centerIn: parent
                 width: parent.width - 2 * Theme.gap
-                spacing: 6
+                spacing: Theme.gap / 2
 
                 Words {
                     width: parent.width
@@ -139,9 +139,8 @@ WindowFrame {
 
                     required property int index
 
-                    Picture {
+                    Icon {
                         width: 120
-                        height: 120
                         art: receipt.goods[good.index]?.picture ?? ""
                     }
                     Words {

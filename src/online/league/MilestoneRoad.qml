@@ -36,15 +36,14 @@ ListView {
             fillMode: Image.Stretch
             art: "league/road"
         }
-        Rectangle {
+        Plate {
             x: 63
             y: 150
             width: 14
-            height: 88
+            height: Theme.tap
             radius: 4
             color: Theme.bark
-            border.color: Theme.ink
-            border.width: 3
+            border.width: Theme.thinLine
         }
         Card {
             x: 8
@@ -54,11 +53,10 @@ ListView {
             radius: 14
             color: stop.claimed ? Theme.cream : stop.reached ? Theme.butter : Theme.paper
 
-            Picture {
+            Icon {
                 anchors.horizontalCenter: parent.horizontalCenter
                 y: 8
                 width: stop.modelData.amount ? 58 : 86
-                height: width
                 opacity: stop.claimed ? 0.5 : 1
                 art: stop.modelData.picture
             }
@@ -79,11 +77,10 @@ ListView {
 
                     x: 16
                     y: 98 + 27 * index
-                    spacing: 6
+                    spacing: Theme.gap / 2
 
-                    Picture {
+                    Icon {
                         width: 26
-                        height: 26
                         art: need.modelData[0]
                     }
                     Words {
@@ -93,28 +90,24 @@ ListView {
                     }
                 }
             }
-            Picture {
+            Icon {
                 x: 84
                 y: -10
                 width: 48
-                height: 48
                 art: stop.claimed ? "icon/check" : ""
             }
         }
-        Picture {
+        Icon {
             x: Game.SEMA.Reached === road.count ? 10 : Game.SEMA.Reached > 0 ? -60 : -30
             y: 166
             width: 120
-            height: 120
             art: stop.farmerHere ? "farmer/walk-1?look=102" : ""
         }
     }
 
-    Rectangle {
+    Plate {
         parent: road
         anchors.fill: parent
         color: "transparent"
-        border.color: Theme.ink
-        border.width: Theme.line
     }
 }

@@ -82,7 +82,8 @@ bool SeasonMain::CanSwitch() const {
 }
 QString SeasonMain::SwitchText() const {
   if (NextSwitch < betweenSwitches)
-    return Text("SeasonMain.SwitchDelay", Form::Numb(betweenSwitches - NextSwitch, 6, 3, 1, 3));
+    return Text("SeasonMain.SwitchDelay",
+                Form::Numb(betweenSwitches - NextSwitch, Form::precise.Decimals(1)));
   return Text(InLeague() ? "SeasonMain.SwitchNormal" : "SeasonMain.SwitchLeague");
 }
 

@@ -11,13 +11,12 @@ Rectangle {
     border.color: Theme.warning
     border.width: Theme.line
 
-    Picture {
+    Icon {
         id: cloud
 
         x: 2 * Theme.gap
         anchors.verticalCenter: parent.verticalCenter
         width: 44
-        height: 44
         art: "icon/no-cloud"
     }
     Words {

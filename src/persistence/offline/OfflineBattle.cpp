@@ -11,6 +11,7 @@
 #include "PetMain.h"
 #include "PortalShop.h"
 #include "QuestGoal.h"
+#include "Waves.h"
 
 namespace {
 
@@ -46,10 +47,8 @@ void OfflineBattle::BattlePart() {
     cycle.SpawnSpeed = 1.95;
     cycle.MobToSpawn = portalGroup;
   } else {
-    const double faster = Perk(PD.PerkPotatoSpawnSpeedLevel) + PD.DediradiSpawnSpeedBonuses;
-    const double more = Perk(PD.PerkPotatoQtyLevel) + PD.SpawnMoreDediradiBonuses;
-    cycle.SpawnSpeed = Max(PD.AreaSpawnSpeedModifier + 0.5 - faster / 50, PD.AreaSpawnSpeedLimit);
-    cycle.MobToSpawn = Round(Max(Min(more + 1 - PD.AreaMobSpawnCountModifier, PD.AreaMobSpawnCountLimit), 1));
+    cycle.SpawnSpeed = Waves::Pause(PD, Perk(PD.PerkPotatoSpawnSpeedLevel));
+    cycle.MobToSpawn = Waves::Size(PD, Perk(PD.PerkPotatoQtyLevel));
   }
   cycle.PlayerAtkSpd = 1 / Min(PD.PlayerAttackSpeed / PD.AreaAttackSpdModifier, 10);
   const LargeNumber evade = cycle.PlayerEvade = PD.PlayerFinalEvadeChanceBD / 100;
@@ -88,8 +87,7 @@ bool OfflineBattle::FightStage() {
   double left = portalGroup;
   if (!PD.portalActive) {
     if (PD.CurrentStage >= PD.AreaStageRequired * PD.CurrentDifficulty) return false;
-    left = Max(Round(PD.StageKillRequired - Perk(PD.PerkPotatoRequiredLevel) - PD.FewerDediradiBonuses),
-               PD.StageKillMinimum);
+    left = Waves::PerStage(PD, Perk(PD.PerkPotatoRequiredLevel));
   }
 
   bool stalemate = false;
@@ -139,8 +137,8 @@ OfflineBattle::Outcome OfflineBattle::FightGroup(double size) {
 
 void OfflineBattle::Kill(double size, const MobStats& mob) {
   cycle.MobKilled += size;
-  GM.PETM->TryToCapture(ToInt(size));
-  GM.PETM->TryToCaptureSpecialPet(ToInt(size));
+  GM.PETM->Capture->TryToCapture(ToInt(size));
+  GM.PETM->Capture->TryToCaptureSpecialPet(ToInt(size));
   CountForGems(1);
   if (PD.portalActive) return;
   KillForDrop += size;
@@ -241,8 +239,8 @@ void OfflineBattle::PayInBulk(double skipped) {
     PayWorms(kills);
     CountKills(bulk);
   }
-  GM.PETM->TryToCapture(ToInt(kills));
-  GM.PETM->TryToCaptureSpecialPet(ToInt(kills));
+  GM.PETM->Capture->TryToCapture(ToInt(kills));
+  GM.PETM->Capture->TryToCaptureSpecialPet(ToInt(kills));
   GM.QUG->MonsterKilled(kills);
   CountForGems(bulk);
   PayPotatoSkins(kills);

@@ -26,11 +26,10 @@ Rectangle {
             opacity: 0.3 + index % 4 * 0.15
         }
     }
-    Picture {
+    Icon {
         x: bar.x + bar.width * bar.shown - width / 2
         y: 110 - 100 * Math.sin(bar.shown * Math.PI)
         width: 200
-        height: 200
         art: "opening/moon"
     }
     Rectangle {

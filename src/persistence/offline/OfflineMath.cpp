@@ -36,7 +36,7 @@ QString Gain(const QString& number) {
 }
 
 QString Amount(LargeNumber amount, int smallDecimals = 0) {
-  return Gain(Form::Numb(amount, 3, 2, smallDecimals, 3));
+  return Gain(Form::Numb(amount, Form::brief.Decimals(smallDecimals)));
 }
 
 }  // namespace

@@ -38,18 +38,17 @@ Card {
                 height: parent.height
                 art: Game.OFM.Scenery
             }
-            Picture {
+            Icon {
                 x: -30
                 y: parent.height - height - 24
                 width: 300
-                height: 300
                 art: Game.BSUI.Farmer
             }
             // The harvest falls onto a heap.
             Repeater {
                 model: [[0, 0], [1, 0], [2, 0], [3, 0], [0.5, 1], [1.5, 1], [2.5, 1], [1, 2], [2, 2], [1.5, 3]]
 
-                Picture {
+                Icon {
                     required property int index
                     required property var modelData
                     readonly property real fallen: time.between(0.1 + index * 0.1, 0.5 + index * 0.1)
@@ -57,7 +56,6 @@ Card {
                     x: 196 + modelData[0] * 44
                     y: -height + (photo.height - 30 - modelData[1] * 37) * fallen * fallen
                     width: 62
-                    height: 62
                     rotation: index * 67 * fallen
                     art: result.gains[0] ?? ""
                 }
@@ -105,11 +103,10 @@ Card {
                     color: Theme.cream
                     opacity: come
 
-                    Picture {
+                    Icon {
                         x: Theme.gap
                         anchors.verticalCenter: parent.verticalCenter
                         width: 44
-                        height: 44
                         scale: 1 + 0.5 * Math.sin(line.come * Math.PI)
                         art: result.gains[2 * line.index] ?? ""
                     }

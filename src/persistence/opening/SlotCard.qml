@@ -19,7 +19,7 @@ Card {
         x: 20
         y: 14
         width: card.width - 2 * x
-        spacing: 6
+        spacing: Theme.gap / 2
 
         RowLayout {
             id: heading

@@ -12,11 +12,10 @@ Item {
 
     readonly property real risen: Math.max(0, Math.min(1, t / 0.45))
 
-    Picture {
+    Icon {
         x: -width / 2 + 900 * heap.struck
         y: -0.98 * height - heap.size * 0.35 * Math.sin(heap.risen * Math.PI) - 900 * heap.struck * (1.8 - heap.struck)
         width: heap.size
-        height: width
         art: "potato/" + heap.kind
         visible: heap.struck < 1
         transformOrigin: heap.struck > 0 ? Item.Center : Item.Bottom

@@ -75,9 +75,8 @@ QStringList SaveSlot::Summary() const {
   const bool league = slot == SaveManager::LeagueSlot;
   if (!Played() || (league && CanStart())) return QStringList(4, "--");
   const SaveSummary save = Newest();
-  return {Form::Numb(save.AscensionCount, league ? 9 : 6, league ? 3 : 2, 0, 3),
-          Form::Numb(save.ReincarnationLevel, 6, 2, 0, 3), Form::DaysAndSeconds(save.TimePlayed),
-          DateOf(save.TimeSaved)};
+  return {Form::Numb(save.AscensionCount, league ? Form::wide : Form::usual),
+          Form::Numb(save.ReincarnationLevel), Form::DaysAndSeconds(save.TimePlayed), DateOf(save.TimeSaved)};
 }
 
 void SaveSlot::Load() {

@@ -103,23 +103,19 @@ Item {
         visible: Game.wsClient.Connected && !Game.STS.SignInWarning
         art: "icon/cloud"
     }
-    Words {
+    OutlinedWords {
         x: Theme.margin + 1.2 * serverOn.width
         y: parent.height - height - Theme.gap
         visible: !Game.STS.SignInWarning
         font.pixelSize: Theme.small
-        strong: true
-        style: Text.Outline
-        styleColor: Theme.paper
+        color: Theme.ink
         text: Game.STS.PlatformID
     }
-    Words {
+    OutlinedWords {
         x: slots.x - width - Theme.gap
         y: parent.height - height - Theme.gap
         font.pixelSize: Theme.small
-        strong: true
-        style: Text.Outline
-        styleColor: Theme.paper
+        color: Theme.ink
         text: Game.STM.Version
     }
     // Most players never sign in: it mustn't stand in their way.
@@ -131,11 +127,10 @@ Item {
         face: Theme.paper
         onClicked: Game.STS.CloseSignInWarning()
 
-        Picture {
+        Icon {
             x: 18
             y: 18
             width: 48
-            height: 48
             art: "icon/account"
         }
         Words {
@@ -147,11 +142,10 @@ Item {
             minimumPixelSize: 13
             text: qsTrId("OpeningMain.GoogleIDMissing")
         }
-        Picture {
+        Icon {
             x: parent.width - 50
             y: 26
             width: 32
-            height: 32
             art: "icon/close"
         }
     }

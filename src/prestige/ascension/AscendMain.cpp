@@ -3,7 +3,9 @@
 #include "AudioManager.h"
 #include "Durations.h"
 #include "Evolution.h"
+#include "Form.h"
 #include "League.h"
+#include "Steps.h"
 #include "Tutorial.h"
 
 // The requirement, the milestones, and what the window offers and asks.
@@ -82,7 +84,6 @@ AscendMain::AscendMain(GameManager& gm)
 
 void AscendMain::Prepare() {
   Shop::Prepare();
-  CloseAscendPopup();
   EndArrival();
   evolutions.clear();
   CalculateAscExpRequired();
@@ -98,7 +99,7 @@ void AscendMain::CalculateAscExpRequired() {
   } else if (count <= 17) {
     required = std::array{46'200, 53'000, 67'500, 95'000, 112'500}[count - 13];
   } else {
-    const double reduction = Pow(1 - 0.01 * (1 + 0.01 * PD.SKPOAscReqReduc), PD.SPAscReqReduc);
+    const double reduction = Pow(1 - EvolutionStep(PD, &PlayerData::SPAscReqReduc), PD.SPAscReqReduc);
     required = LateRequirement(count, reduction);
     PD.AscensionReincLevelMinusOne = LateRequirement(count - 1, reduction);
   }
@@ -129,32 +130,23 @@ QString AscendMain::Obstacle(Offer offer) const {
   return {};
 }
 
-void AscendMain::Ask() {
-  CloseAscendPopup();
-  (Obstacle(Offered()).isEmpty() ? asked : refused) = Offered();
-}
-
 void AscendMain::ClickRefundSetting() {
-  if (asked == Ascension) PD.RefundUpgradeOnAscension = PD.RefundUpgradeOnAscension == 0;
+  PD.RefundUpgradeOnAscension = PD.RefundUpgradeOnAscension == 0;
 }
 
 // The game has gone on behind the question, so all is tested again.
-void AscendMain::Confirm() {
-  const Offer offer = std::exchange(asked, Nothing);
-  if (offer == PerkReset) return ResetPerkNoReset();
-  if (offer == Nothing || WithoutReset()) return;
-  if (!Obstacle(offer).isEmpty()) {
-    refused = offer;
-    return;
+bool AscendMain::Confirm(Offer offer) {
+  const bool offered = offer == Offered() || (offer == Restart && Offered() == Ascension);
+  if (offer == Nothing || !offered || !Obstacle(offer).isEmpty()) return false;
+  if (offer == PerkReset) {
+    ResetPerkNoReset();
+    return true;
   }
   arrival = offer == Restart ? Text("AscendMain.Restarted") : Text("AscendMain.Gains", Form::Full(Souls()));
   Invoke(&AscendMain::EndArrival, arrivalTime);
   GM.ADM->PlaySound("AudioEffectAscension");
   ClickAscend(offer == Restart ? Restarted : Rewarded);
-}
-
-void AscendMain::CloseAscendPopup() {
-  asked = refused = Nothing;
+  return true;
 }
 
 void AscendMain::CloseEvoBox() {
@@ -170,8 +162,8 @@ QString AscendMain::Title() const {
 }
 
 QString AscendMain::RequiredText() const {
-  return Text("AscendMain.AscRequired", Form::Numb(PD.ReincarnationLevel, 12, 3, 0, 3),
-              Form::Numb(PD.AscensionReincLevelRequired, 12, 3, 0, 3));
+  return Text("AscendMain.AscRequired", Form::Numb(PD.ReincarnationLevel, {.limit = 12, .dec = 3}),
+              Form::Numb(PD.AscensionReincLevelRequired, {.limit = 12, .dec = 3}));
 }
 double AscendMain::RequiredShare() const {
   return RequirementMet() ? 1 : PD.ReincarnationLevel / PD.AscensionReincLevelRequired;
@@ -200,37 +192,33 @@ bool AscendMain::PerkAffordable() const {
                              [](const ShopTile* perk) { return perk->ForSale() && perk->Affordable(); });
 }
 
-AscendMain::Offer AscendMain::Asked() const {
-  return asked;
-}
-
-QString AscendMain::Question() const {
-  if (asked == Restart) return Text("AscendMain.AscensionRestartInfo");
+QString AscendMain::Question(Offer offer) const {
+  if (offer == Restart) return Text("AscendMain.AscensionRestartInfo");
   return Text("AscendMain.AscensionPopUpInfo", Form::Full(Souls())) +
          Text("AscendMain.AscensionConfirmation");
 }
 
-QString AscendMain::Goes() const {
-  const bool equipment = CountAfter() <= 10 && !InLeague(PD);
-  const bool cardLevels = PD.AscensionCount >= 6 && CountAfter() <= 14;
-  const QString areas = Text(asked == Restart ? "AscendMain.AreasAlone" : "AscendMain.AreasAndLayers");
+QString AscendMain::Goes(Offer offer) const {
+  const bool equipment = CountAfter(offer) <= 10 && !InLeague(PD);
+  const bool cardLevels = PD.AscensionCount >= 6 && CountAfter(offer) <= 14;
+  const QString areas = Text(offer == Restart ? "AscendMain.AreasAlone" : "AscendMain.AreasAndLayers");
   return (equipment ? Text("AscendMain.Equipment") : QString()) + Text("AscendMain.Goes", areas) +
          (cardLevels ? Text("AscendMain.CardLevels") : QString());
 }
 
-QString AscendMain::Stays() const {
-  const bool equipment = CountAfter() > 10 || InLeague(PD);
+QString AscendMain::Stays(Offer offer) const {
+  const bool equipment = CountAfter(offer) > 10 || InLeague(PD);
   const QString shop =
-      Text(asked == Restart ? "OpenCloseFeature.ReincarnationShop" : "AscendMain.FirstLayer");
+      Text(offer == Restart ? "OpenCloseFeature.ReincarnationShop" : "AscendMain.FirstLayer");
   return (equipment ? Text("AscendMain.Equipment") : QString()) + Text("AscendMain.Stays", shop) +
-         (CountAfter() > 14 ? Text("AscendMain.CardLevels") : QString());
+         (CountAfter(offer) > 14 ? Text("AscendMain.CardLevels") : QString());
 }
 
 bool AscendMain::RefundOn() const {
-  return asked == Restart || PD.RefundUpgradeOnAscension == 0;
+  return PD.RefundUpgradeOnAscension == 0;
 }
 QString AscendMain::Refusal() const {
-  return Obstacle(refused);
+  return Obstacle(Offered());
 }
 QString AscendMain::Arrival() const {
   return arrival;

@@ -13,7 +13,7 @@ class AscendMain : public Shop {
 
  public:
   // What the window's button does.
-  enum Offer { Nothing, Ascension, Restart, PerkReset };
+  enum Offer : int { Nothing, Ascension, Restart, PerkReset };
   Q_ENUM(Offer)
 
   ROWS(Milestones, PrestigeStep)
@@ -25,13 +25,8 @@ class AscendMain : public Shop {
   SHOWN(Offered, AscendMain::Offer)
   SHOWN(ButtonInformationText, QString)
   SHOWN(PerkAffordable, bool)
-  // The open question
-  SHOWN(Asked, AscendMain::Offer)
-  SHOWN(Question, QString)
-  SHOWN(Goes, QString)
-  SHOWN(Stays, QString)
+  SHOWN(Refusal, QString)  // of what is offered; empty if nothing is in the way
   SHOWN(RefundOn, bool)
-  SHOWN(Refusal, QString)
   // What the stage celebrates
   SHOWN(Arrival, QString)
   SHOWN(Evolution, QString)  // "Potato" or "Skull", until its box is closed
@@ -43,10 +38,12 @@ class AscendMain : public Shop {
   void CalculateAscExpRequired();
   void CalculateAscPoint();
 
-  Q_INVOKABLE void Ask();
+  // What the question before an ascension or a restart says.
+  Q_INVOKABLE QString Question(AscendMain::Offer offer) const;
+  Q_INVOKABLE QString Goes(AscendMain::Offer offer) const;
+  Q_INVOKABLE QString Stays(AscendMain::Offer offer) const;
   Q_INVOKABLE void ClickRefundSetting();
-  Q_INVOKABLE void Confirm();
-  Q_INVOKABLE void CloseAscendPopup();
+  Q_INVOKABLE bool Confirm(AscendMain::Offer offer);
   Q_INVOKABLE void CloseEvoBox();
 
   // One ascension if it is due, and more of them for as long as they are.
@@ -71,15 +68,13 @@ class AscendMain : public Shop {
   void GrantFreePerks();
 
   QString Obstacle(Offer offer) const;
-  int CountAfter() const { return PD.AscensionCount + (asked == Ascension); }
+  int CountAfter(Offer offer) const { return PD.AscensionCount + (offer == Ascension); }
   int Souls() const;
   void Reward();
   void ClickAscend(Kind kind);
   void OpenByCount(bool restart);
   void EndArrival() { arrival.clear(); }
 
-  Offer asked = Nothing;
-  Offer refused = Nothing;
   bool resetting = false;
   QString arrival;
   QStringList evolutions;  // that the player hasn't been told of

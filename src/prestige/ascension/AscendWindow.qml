@@ -80,39 +80,45 @@ WindowFrame {
     }
 
     Farewell {
-        shown: Game.ASM.Asked === AscendMain.Ascension || Game.ASM.Asked === AscendMain.Restart
-        text: Game.ASM.Question
-        goes: Game.ASM.Goes
-        stays: Game.ASM.Stays
-        onAccepted: Game.ASM.Confirm()
-        onRejected: Game.ASM.CloseAscendPopup()
+        id: farewell
 
-        Picture {
+        property int offer
+        readonly property bool restart: offer === AscendMain.Restart
+
+        text: visible ? Game.ASM.Question(offer) : ""
+        goes: visible ? Game.ASM.Goes(offer) : ""
+        stays: visible ? Game.ASM.Stays(offer) : ""
+        onAccepted: if (!Game.ASM.Confirm(offer) && Game.ASM.Refusal)
+            obstacle.open()
+
+        Icon {
             anchors.horizontalCenter: parent.horizontalCenter
             width: 1.6 * Theme.tap
-            height: width
             art: "ascension/keeper"
         }
         Switch {
             width: 2.8 * Theme.tap
-            opacity: Game.ASM.Asked === AscendMain.Restart ? 0.6 : 1
+            opacity: farewell.restart ? 0.6 : 1
             text: qsTrId("AscendMain.AscensionPopUpRefund")
-            on: Game.ASM.RefundOn
-            onClicked: Game.ASM.ClickRefundSetting()
+            on: farewell.restart || Game.ASM.RefundOn
+            onClicked: if (!farewell.restart)
+                Game.ASM.ClickRefundSetting()
         }
     }
     QuestionBox {
-        shown: Game.ASM.Asked === AscendMain.PerkReset
+        id: perkReset
+
         icon: "icon/ascension-point"
         text: qsTrId("AscendMain.RefundPerkInfo")
-        onAccepted: Game.ASM.Confirm()
-        onRejected: Game.ASM.CloseAscendPopup()
+        onAccepted: Game.ASM.Confirm(AscendMain.PerkReset)
     }
     MessageBox {
-        shown: Game.ASM.Refusal
+        id: obstacle
+
         icon: "icon/ascension"
         text: Game.ASM.Refusal
-        onAccepted: Game.ASM.CloseAscendPopup()
+        onTextChanged: if (!text)
+            close()
     }
 
     component Note: Words {
@@ -135,7 +141,10 @@ WindowFrame {
             face: !ascends ? Theme.butter : Game.ASM.RequirementMet ? Theme.leaf : Theme.sand
             icon: ascends ? "icon/ascension" : "icon/back"
             text: Game.ASM.WithoutReset ? qsTrId("AscendMain.ResetPerks") : ascends ? qsTrId("AscendMain.Ascend") : qsTrId("AscendMain.Restart")
-            onClicked: Game.ASM.Ask()
+            onClicked: {
+                farewell.offer = Game.ASM.Offered;
+                (Game.ASM.Refusal ? obstacle : Game.ASM.WithoutReset ? perkReset : farewell).open();
+            }
         }
         Note {
             text: Game.ASM.ButtonInformationText

@@ -20,11 +20,10 @@ Rectangle {
         anchors.margins: frame.border.width
         clip: true
 
-        Picture {
+        Icon {
             x: (parent.width - width) / 2
             y: mountain.y + 0.24 * mountain.height - height * 0.62
             width: Math.min(2.2 * Theme.tap, 3 * (mountain.y + 0.24 * mountain.height) / 2)
-            height: width
             opacity: Game.ASM.RequirementMet ? 1 : 0.35
             art: "life/sun"
         }
@@ -44,34 +43,31 @@ Rectangle {
             height: Math.min(0.6 * parent.width, parent.height - Theme.margin)
             art: "ascension/mountain"
 
-            Picture {
+            Icon {
                 x: (scene.from.x + (scene.to.x - scene.from.x) * (scene.climbed - scene.leg)) * mountain.width - width / 2
                 y: (scene.from.y + (scene.to.y - scene.from.y) * (scene.climbed - scene.leg)) * mountain.height - height * 0.92
                 width: 1.15 * Theme.tap
-                height: width
                 mirror: scene.to.x < scene.from.x && !Game.ASM.RequirementMet
                 art: Game.BSUI.Farmer
             }
         }
     }
-    Words {
+    OneLine {
         x: Theme.margin - Theme.line
         y: Theme.gap
         width: 0.36 * parent.width
         height: Theme.big
-        wrapMode: Text.NoWrap
         font.pixelSize: Theme.heading
         minimumPixelSize: 14
         strong: true
         text: Game.ASM.Title
     }
-    Rectangle {
+    Plate {
         id: frame
 
         anchors.fill: parent
         radius: Theme.corner
         color: "transparent"
-        border.color: Theme.ink
         border.width: Theme.line + 2
     }
 }

@@ -5,6 +5,7 @@
 #include "CowFactoryMain.h"
 #include "CowFactoryShop.h"
 #include "Evolution.h"
+#include "Form.h"
 #include "PortalShop.h"
 #include "ReincarnationShop.h"
 #include "UniqueUpgrades.h"
@@ -70,7 +71,7 @@ const AscensionPerk perks[] = {
 // clang-format on
 
 QString Describe(const AscensionPerk& perk) {
-  const auto level = [&](int which) { return Form::Numb(perk.levels[which], 9, 3, 0, 3); };
+  const auto level = [&](int which) { return Form::Numb(perk.levels[which], Form::wide); };
   return Text(Indexed("AscendMain.AscensionUpDesc", perk.text), level(0), level(1), level(2));
 }
 

@@ -34,9 +34,8 @@ MessageBox {
         }
     }
 
-    component Shape: Picture {
+    component Shape: Icon {
         anchors.verticalCenter: parent.verticalCenter
         width: Theme.tap
-        height: width
     }
 }

@@ -50,7 +50,7 @@ QString AboutGoal(const PlayerData& PD, const ChallengeRow& row) {
   if (prize.talentPoints > 0)
     reward += line("talents", "ChallengeMain.TalentPoints", Form::Full(prize.talentPoints));
   reward += line("reincarnation-point", "ChallengeMain.ReincarnationPoints",
-                 Form::Numb((PD.AscensionCount + 1.0) * prize.reincarnationPoints, 9, 3, 0, 3));
+                 Form::Numb((PD.AscensionCount + 1.0) * prize.reincarnationPoints, Form::wide));
   reward += line("worm", "ChallengeMain.WormsDrop", Form::Full(prize.worms), Form::Full(5 * prize.worms));
   if (PD.*prize.permaDone == 0) reward += line("soul", "ChallengeMain.SoulPrize", Form::Full(prize.souls));
 
@@ -76,7 +76,7 @@ QString AboutPath(const PlayerData& PD, const ChallengeRow& row) {
               ? Section("ChallengeMain.Tasks", ' ' + tasks + Text("ChallengeMain.PathWarningMsg"))
               : Text("ChallengeMain.AutoClassPath") + "\n\n") +
          Section("ChallengeMain.Special", '\n' + Text(row.special)) + "<b>" +
-         Text("ChallengeMain.PathCurrentBonus") + " : " + Form::Numb(row.percent * level, 3, 2, 0, 3) +
+         Text("ChallengeMain.PathCurrentBonus") + " : " + Form::Numb(row.percent * level, Form::brief) +
          "% (" + AreaName(level + areasOfWorld) + ')';
 }
 

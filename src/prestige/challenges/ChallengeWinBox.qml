@@ -11,15 +11,13 @@ Loader {
         text: qsTrId("ChallengeMain.ChallengeWon")
         onAccepted: Game.CHAM.CloseWinBox()
 
-        Picture {
+        Icon {
             width: 2 * Theme.tap
-            height: width
             art: "life/sun"
 
-            Picture {
+            Icon {
                 anchors.centerIn: parent
                 width: 1.25 * Theme.tap
-                height: width
                 art: "icon/challenge"
             }
         }

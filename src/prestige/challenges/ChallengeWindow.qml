@@ -33,13 +33,11 @@ WindowFrame {
             Layout.preferredWidth: 57
             spacing: Theme.gap / 2
 
-            Rectangle {
+            Plate {
                 Layout.fillWidth: true
                 Layout.fillHeight: true
                 radius: Theme.corner
                 color: Theme.soil
-                border.color: Theme.ink
-                border.width: Theme.line
 
                 Grid {
                     id: wall
@@ -190,25 +188,22 @@ WindowFrame {
             width: 0.78 * parent.width
             height: 0.34 * parent.height
             horizontalAlignment: Text.AlignHCenter
-            font.pixelSize: Theme.small - 2
-            minimumPixelSize: 12
+            font.pixelSize: Theme.fine
+            minimumPixelSize: Theme.least
             lineHeight: 0.8
             strong: true
             text: pennant.entry.Name
         }
-        Picture {
+        Icon {
             anchors.right: parent.right
             y: Theme.gap
             width: Theme.heading + Theme.line
-            height: width
             art: pennant.entry.Locked ? "icon/lock" : pennant.entry.Running ? "icon/clock" : pennant.entry.Completed ? "icon/challenge" : ""
         }
         Press {
             anchors.fill: parent
-            onTapped: {
-                Game.ADM.PlaySound("AudioEffectClickMenu2");
-                Game.CHAM.Select(pennant.entry.Code);
-            }
+            sound: "AudioEffectClickMenu2"
+            onTapped: Game.CHAM.Select(pennant.entry.Code)
         }
     }
 }

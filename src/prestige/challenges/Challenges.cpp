@@ -2,6 +2,7 @@
 
 #include "Feeds.h"
 #include "PlayerStats.h"
+#include "Steps.h"
 
 namespace {
 
@@ -19,9 +20,13 @@ void BetterFinds(GameManager& GM) {
   GM.PS->PlayerLCK(true);
 }
 
-ChallengeRow Path(int code, const char* icon, const char* special, int32_t P::*level, int percent,
+ChallengeRow Path(int code, const char* icon, const char* special, int32_t P::*level, double percent,
                   void (*feeds)(GameManager&)) {
-  return {code, icon, special, {&P::ChallengePath5to10Unlock, 20, 0, 7}, feeds, {}, {}, 0, level, percent};
+  return {code,    icon,
+          special, {&P::ChallengePath5to10Unlock, 20, 0, 7},
+          feeds,   {},
+          {},      0,
+          level,   ToInt(Round(percent))};
 }
 
 // clang-format off
@@ -53,17 +58,18 @@ const ChallengeRow rows[] = {
     {103, "icon/hard", "ChallengeMain.Path3HardArea", {&P::ChallengePath3Unlock, 30, 7, 9}},
     {104, "icon/eternal", "", {&P::ChallengePath4Unlock}},
 
-    Path(105, "class/1", "ChallengeMain.Path5LarvaResidue", &P::PathLarvaResidueBonus, 15,
-         Feeds<&Bonuses::LarvaQtyCalc, &Bonuses::ResidueBonusCalc>),
-    Path(106, "class/2", "ChallengeMain.Path6WormPoop", &P::PathWormPoopBonus, 15,
-         Feeds<&Bonuses::WormQtyCalc, &Bonuses::PoopBonusCalc>),
-    Path(107, "class/3", "ChallengeMain.Path7MilkBrewing", &P::PathMilkBrewingBonus, 15,
-         Feeds<&Bonuses::MilkBonusCalc, &Bonuses::BrewExpCalc>),
-    Path(108, "class/4", "ChallengeMain.Path8DediradiUpgrade", &P::PathDediradiUpgradeBonus, 5,
-         Feeds<&Bonuses::DediradiUpgradeBonus>),
-    Path(109, "class/5", "ChallengeMain.Path9SkullsUpgrade", &P::PathSkullsUpgradeBonus, 5,
-         Feeds<&Bonuses::SkullsUpgradeBonus>),
-    Path(110, "class/6", "ChallengeMain.Path10DropItemRating", &P::PathDropItemRatingBonus, 15, BetterFinds),
+    Path(105, "class/1", "ChallengeMain.Path5LarvaResidue", &P::PathLarvaResidueBonus,
+         Steps::PathLarvaResidueBonus.Percent(), Feeds<&Bonuses::LarvaQtyCalc, &Bonuses::ResidueBonusCalc>),
+    Path(106, "class/2", "ChallengeMain.Path6WormPoop", &P::PathWormPoopBonus,
+         Steps::PathWormPoopBonus.Percent(), Feeds<&Bonuses::WormQtyCalc, &Bonuses::PoopBonusCalc>),
+    Path(107, "class/3", "ChallengeMain.Path7MilkBrewing", &P::PathMilkBrewingBonus,
+         Steps::PathMilkBrewingBonus.Percent(), Feeds<&Bonuses::MilkBonusCalc, &Bonuses::BrewExpCalc>),
+    Path(108, "class/4", "ChallengeMain.Path8DediradiUpgrade", &P::PathDediradiUpgradeBonus,
+         Steps::PathDediradiUpgradeBonus.Percent(), Feeds<&Bonuses::DediradiUpgradeBonus>),
+    Path(109, "class/5", "ChallengeMain.Path9SkullsUpgrade", &P::PathSkullsUpgradeBonus,
+         Steps::PathSkullsUpgradeBonus.Percent(), Feeds<&Bonuses::SkullsUpgradeBonus>),
+    Path(110, "class/6", "ChallengeMain.Path10DropItemRating", &P::PathDropItemRatingBonus,
+         Steps::PathDropItemRatingBonus.Percent(), BetterFinds),
 };
 // clang-format on
 

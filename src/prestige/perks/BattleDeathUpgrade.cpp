@@ -6,8 +6,10 @@
 #include "Form.h"
 #include "PlayerStats.h"
 #include "QuestGoal.h"
+#include "Steps.h"
 #include "Text.h"
 #include "TownMain.h"
+#include "Waves.h"
 
 namespace {
 
@@ -138,14 +140,11 @@ bool Sold(const PlayerData& PD, int perk) {
   return ChangesPotatoes(perk) || Challenge::FarmerPerksSold(PD);
 }
 
-QString Whole(LargeNumber value) {
-  return Form::Numb(value, 6, 2, 0, 3);
-}
-QString Exact(LargeNumber value) {
-  return Form::Numb(value, 6, 2, 2, 3);
-}
-
 }  // namespace
+
+double PerkStep(double P::*level) {
+  return RowWith(perks, level, [](const DeathPerk& row) { return row.card.level; }).percent / 100;
+}
 
 BattleDeathUpgrade::BattleDeathUpgrade(GameManager& gm) : CardShop(gm, skullTerms) {}
 
@@ -159,7 +158,8 @@ LargeNumber BattleDeathUpgrade::GetCost(int perk, double level) const {
   const auto& [base, step, growth, slower] = perks[perk].price;
   LargeNumber price = base * (1 + level / step) * Pow(BD(growth + level / slower), level);
   if (perk == PotatoAttack || perk == PotatoHP) price *= Pow(BD(growth), Max(0, level - 50));
-  price *= (perk <= HP ? Pow(0.5, PD.DeathPerkPriceReductionLevel) : 1) * (1 - 0.25 * PD.Challenge9Done);
+  price *= (perk <= HP ? Pow(Steps::DeathPerkPriceReduction.Factor(), PD.DeathPerkPriceReductionLevel) : 1) *
+           (1 - 0.25 * PD.Challenge9Done);
   if (ChangesPotatoes(perk)) return Round(price);
 
   const int building =
@@ -268,53 +268,52 @@ QString BattleDeathUpgrade::Effect(int perk, double level, int count) const {
   const auto most = [](const QString& limit) { return ' ' + Text("BattleDeathUI.AtMost", limit); };
   const auto least = [](const QString& limit) { return ' ' + Text("BattleDeathUI.AtLeast", limit); };
   const auto chance = [](LargeNumber now, LargeNumber next) {
-    return Arrow(Exact(now) + '%', Exact(next) + '%');
+    return Arrow(Form::Percent(now, Form::fine), Form::Percent(next, Form::fine));
   };
 
   switch (perk) {
     case AttackSpeed:
       return change([&](double at) {
-               return Exact(Min((2 + 0.05 * at) / PD.AreaAttackSpdModifier, PD.AreaAttackSpdLimit));
+               return Form::Numb(
+                   BD(Min((Steps::baseAttackSpeed + Steps::attackSpeed * at) / PD.AreaAttackSpdModifier,
+                          PD.AreaAttackSpdLimit)),
+                   Form::fine);
              }) +
-             most(Whole(PD.AreaAttackSpdLimit));
+             most(Form::Numb(PD.AreaAttackSpdLimit));
     case Critical:
       return chance(PD.PlayerFinalCritChanceBD, GM.PS->CriticalChanceAfter(count)) +
-             most(Whole(PD.AreaCritLimit));
+             most(Form::Numb(BD(PD.AreaCritLimit)));
     case Evade:
       return chance(PD.PlayerFinalEvadeChanceBD, GM.PS->EvadeChanceAfter(count)) +
-             most(Whole(PD.AreaEvadeLimit));
+             most(Form::Numb(BD(PD.AreaEvadeLimit)));
     case Drop: {
       const double buff = 1 + PD.WAPDropBonus;
       return chance(PD.PlayerFinalDropChanceBD * buff, GM.PS->DropChanceAfter(count) * buff) +
-             most(Form::Numb(PD.AreaDropLimit * buff, 3, 2, 1, 3));
+             most(Form::Numb(PD.AreaDropLimit * buff, Form::brief.Decimals(1)));
     }
     case SpawnSpeed:
       return change([&](double at) {
-               const double faster = (at + PD.DediradiSpawnSpeedBonuses) / 50;
-               return Text("TranslationOneTime.Seconds",
-                           Exact(Max(PD.AreaSpawnSpeedModifier + 0.5 - faster, PD.AreaSpawnSpeedLimit)));
+               return Text("TranslationOneTime.Seconds", Form::Numb(BD(Waves::Pause(PD, at)), Form::fine));
              }) +
-             least(Text("TranslationOneTime.Seconds", Exact(PD.AreaSpawnSpeedLimit)));
+             least(Text("TranslationOneTime.Seconds", Form::Numb(BD(PD.AreaSpawnSpeedLimit), Form::fine)));
     case SpawnMore:
-      return change([&](double at) {
-               const double potatoes = at + PD.SpawnMoreDediradiBonuses + 1 - PD.AreaMobSpawnCountModifier;
-               return Whole(Max(Min(potatoes, PD.AreaMobSpawnCountLimit), 1));
-             }) +
-             most(Whole(PD.AreaMobSpawnCountLimit));
+      return change([&](double at) { return Form::Numb(Waves::Size(PD, at)); }) +
+             most(Form::Numb(PD.AreaMobSpawnCountLimit));
     case FewerPerWave:
-      return change([&](double at) {
-               return Whole(Max(PD.StageKillRequired - at - PD.FewerDediradiBonuses, PD.StageKillMinimum));
-             }) +
-             least(Whole(PD.StageKillMinimum));
+      return change([&](double at) { return Form::Numb(Waves::PerStage(PD, at)); }) +
+             least(Form::Numb(PD.StageKillMinimum));
     case MostAlive:
-      return change([&](double at) { return Whole(Min(at + 20, PD.MaxMobCount)); }) +
-             most(Whole(PD.MaxMobCount));
+      return change([&](double at) { return Form::Numb(Waves::MostAlive(PD, at)); }) +
+             most(Form::Numb(PD.MaxMobCount));
     case PotatoAttack:
     case PotatoHP: {
-      const auto weaker = [](double at) { return Exact((1 - Pow(BD(0.99), at)) * 100) + '%'; };
+      const auto weaker = [](double at) {
+        return Form::Percent((1 - Pow(BD(Steps::weakerPotatoes), at)) * 100, Form::fine);
+      };
       if (level < perks[perk].card.cap) return change(weaker);
       return weaker(level) + " (" + Text("TranslationOneTime.Max") + ')';
     }
   }
-  return change([&](double at) { return Whole(at * perks[perk].percent * PD.SkullsUpgradeBonusesBD) + '%'; });
+  return change(
+      [&](double at) { return Form::Percent(at * perks[perk].percent * PD.SkullsUpgradeBonusesBD); });
 }

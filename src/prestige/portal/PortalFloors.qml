@@ -14,18 +14,15 @@ RowLayout {
         radius: Theme.gap / 2
         color: Theme.ink
 
-        Picture {
-            anchors.fill: parent
+        Backdrop {
             anchors.margins: Theme.line
-            fillMode: Image.PreserveAspectCrop
             art: "scenery/" + (1000 + Game.POMA.FloorPlace)
         }
-        Picture {
+        Icon {
             anchors.right: parent.right
             anchors.bottom: parent.bottom
             anchors.margins: Theme.margin
             width: view.height * 0.4
-            height: width
             art: "potato/portal-" + Game.POMA.FloorPlace
         }
         Card {
@@ -35,21 +32,19 @@ RowLayout {
             width: 170
             height: 220
 
-            Picture {
+            Icon {
                 id: portrait
 
                 x: Theme.gap
                 y: Theme.gap
                 width: parent.width - 2 * x
-                height: width
                 art: Game.POMA.ActiveSheet.Picture
             }
-            Words {
+            OneLine {
                 anchors.fill: parent
                 anchors.margins: Theme.gap / 2
                 anchors.topMargin: portrait.y + portrait.height
                 horizontalAlignment: Text.AlignHCenter
-                wrapMode: Text.NoWrap
                 font.pixelSize: Theme.small
                 minimumPixelSize: 13
                 strong: true

@@ -126,7 +126,7 @@ QString PortalMain::EstSeedText() const {
   const double early = PD.Transcendence > 0 ? 1 + Pow(1 - floor / 500.0, 2) : 1;
   const double chunks = floor <= 500 ? early * SeedBoni * (floor + 50 - floor / 10 + 49)
                                      : ((floor - 500) / 10.0 + 549) * SeedBoni;
-  return Text("PortalMain.SeedsPerMinute", Form::Numb(Round(chunks * 450 / 1e6, 2), 9, 3, 2, 3));
+  return Text("PortalMain.SeedsPerMinute", Form::Numb(Round(chunks * 450 / 1e6, 2), Form::wide.Decimals(2)));
 }
 
 QString PortalMain::FloorText() const {
@@ -163,7 +163,7 @@ QString SubclassSheet::Picture() const {
   return Global() ? QStringLiteral("icon/portal") : QStringLiteral("subclass/%1").arg(list + 1);
 }
 QString SubclassSheet::Level() const {
-  return Form::Numb(Global() ? Subclass::TotalLevel(PD) : PD.SubClassLevel[list], 9, 3, 0, 3);
+  return Form::Numb(Global() ? Subclass::TotalLevel(PD) : PD.SubClassLevel[list], Form::wide);
 }
 QString SubclassSheet::Note() const {
   if (Global())
@@ -177,8 +177,8 @@ double SubclassSheet::Experience() const {
 }
 QString SubclassSheet::ExperienceText() const {
   if (Global()) return {};
-  return Form::Numb(Round(PD.SubClassCurrentExp[list]), 6, 2, 0, 3) + '/' +
-         Form::Numb(Subclass::ExpToLeave(PD.SubClassLevel[list]), 6, 2, 0, 3);
+  return Form::Numb(Round(PD.SubClassCurrentExp[list])) + '/' +
+         Form::Numb(Subclass::ExpToLeave(PD.SubClassLevel[list]));
 }
 
 SubclassBonusLine::SubclassBonusLine(int list, int place, Shown& owner, GameManager& gm)
@@ -201,6 +201,8 @@ QString SubclassBonusLine::Name() const {
 }
 QString SubclassBonusLine::Value() const {
   if (!Open()) return Text("TranslationOneTime.LevelUnlock", Form::Full(slot.opensAt));
-  return Form::Numb((Bonuses().CalcFlatBoni(slot, list) - 1) * 100, 9, 2, 2, 5) + "% | ^" +
-         Form::Numb(Bonuses().CalcBoni(slot, list) - 1, 9, 4, 4, 4);
+  return Form::Numb((Bonuses().CalcFlatBoni(slot, list) - 1) * 100,
+                    {.limit = 9, .smalldec = 2, .forced = 5}) +
+         "% | ^" +
+         Form::Numb(Bonuses().CalcBoni(slot, list) - 1, {.limit = 9, .dec = 4, .smalldec = 4, .forced = 4});
 }

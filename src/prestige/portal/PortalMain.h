@@ -50,7 +50,6 @@ class SubclassSheet : public Shown {
 class PortalMain : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
-  SHOWN(SelectedFloor, int)
   SHOWN(FloorText, QString)
   SHOWN(MaxFloorText, QString)
   SHOWN(FloorPlace, int)  // which scenery and enemy the selected floor has
@@ -60,6 +59,7 @@ class PortalMain : public Manager {
   SHOWN(SC, int)
   SHOWN(ActiveSheet, SubclassSheet*)
   ROWS(Sheets, SubclassSheet)  // the global one first
+  int SelectedFloor() const;
 
  public:
   explicit PortalMain(GameManager& gm);

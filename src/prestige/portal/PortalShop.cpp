@@ -2,11 +2,13 @@
 
 #include "BattleEnemies.h"
 #include "ExpeditionMain.h"
+#include "Form.h"
 #include "PortalMain.h"
 #include "TownMain.h"
 
 namespace {
 
+constexpr Form::Digits seedDigits{.limit = 9, .dec = 0};
 constexpr int upgradeCount = 79;
 constexpr int retired = 99;   // as an ascension: the tier keeps its place in the record, and that is all
 constexpr float payday = 60;  // seconds
@@ -70,19 +72,15 @@ bool SurvivesTranscendence(PortalShop::Line line, size_t tier) {
          QList{AscensionPoint, TownBuilder, PetPromotionMax, PeelMax, SpaceCandyMax}.contains(line);
 }
 
-QString Seeds(LargeNumber amount) {
-  return Form::Numb(amount, 9, 0, 0, 3);
-}
-
 QString Description(int line, Tier tier, double level) {
   QString text = Text(Indexed("PortalShop.descriptionList", line));
   if (line == PortalShop::ExpoHPReduction)
     text.prepend(Text("TranslationOneTime.ExpeditionScalingReducedDesc", "{0}%"));
   const double step = lines[line].shown;
-  return Fill(text,
-              {Fill("{0:0.###}", {step}),
-               level < tier.maxLevel ? Seeds(tier.priceMulti * (level + 1)) : Text("TranslationOneTime.Max"),
-               Form::Full(step * level, 2)});
+  return Fill(text, {Fill("{0:0.###}", {step}),
+                     level < tier.maxLevel ? Form::Numb(BD(tier.priceMulti * (level + 1)), seedDigits)
+                                           : Text("TranslationOneTime.Max"),
+                     Form::Full(step * level, 2)});
 }
 
 }  // namespace
@@ -90,7 +88,7 @@ QString Description(int line, Tier tier, double level) {
 PortalShop::PortalShop(GameManager& gm)
     : Shop(gm, {.currency = {"icon/seed", gm.PD.megaSeeds},
                 .greeting = "PortalShop.Greeting",
-                .amount = Seeds,
+                .amount = [](LargeNumber seeds) { return Form::Numb(seeds, seedDigits); },
                 .silent = true,
                 .hidesMaxed = [&gm] { return gm.PD.hidePortalShopMaxUpgrade; }}) {
   const auto stall = [this](ShopHeading heading, std::initializer_list<Line> goods) {
@@ -203,17 +201,18 @@ void PortalShop::Frame(float seconds) {
 
 QString PortalShop::PassiveSeedIncomeText() const {
   if (boniList[PassiveSeedIncome] <= 0) return {};
-  return '+' + Form::Numb(PassiveIncome(), 5, 2, 2, 3) + " / " + Text("TranslationOneTime.Seconds", 60);
+  return '+' + Form::Numb(PassiveIncome(), Form::narrow.Decimals(2)) + " / " +
+         Text("TranslationOneTime.Seconds", 60);
 }
 
 QString PortalShop::MegaSeedText() const {
-  return Seeds(PD.megaSeeds);
+  return Form::Numb(PD.megaSeeds, seedDigits);
 }
 QString PortalShop::Chunks() const {
-  return Form::Numb(PD.seedPoints, 9, 3, 0, 3);
+  return Form::Numb(PD.seedPoints, Form::wide);
 }
 QString PortalShop::SeedText() const {
-  return Chunks() + '/' + Form::Numb(megaSeed, 9, 3, 0, 3);
+  return Chunks() + '/' + Form::Numb(megaSeed, Form::wide);
 }
 double PortalShop::SeedShare() const {
   return Min(PD.seedPoints / megaSeed, 1);

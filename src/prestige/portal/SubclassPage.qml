@@ -20,7 +20,7 @@ Item {
         Repeater {
             model: Game.POMA.Sheets
 
-            Card {
+            ChoiceCard {
                 id: card
 
                 required property int index
@@ -32,8 +32,8 @@ Item {
                 y: (wide ? 2 : Math.floor((index - 1) / 3)) * rowHeight
                 width: gallery.width / (wide ? 1 : 3) - Theme.gap / 2
                 height: (wide ? gallery.banner : rowHeight - Theme.gap / 2) - depth
-                color: page.chosen === modelData ? Theme.butter : Theme.sand
-                edge: page.chosen === modelData ? Theme.carrot : Theme.bark
+                selected: page.chosen === modelData
+                face: Theme.sand
 
                 Picture {
                     id: picture
@@ -44,32 +44,28 @@ Item {
                     height: card.height - y - (card.wide ? y : 50)
                     art: card.modelData.Picture
                 }
-                Words {
+                OneLine {
                     anchors.fill: parent
                     anchors.margins: Theme.gap / 2
                     anchors.topMargin: card.wide ? anchors.margins : picture.y + picture.height
                     horizontalAlignment: Text.AlignHCenter
-                    wrapMode: Text.NoWrap
                     lineHeight: 0.8
                     font.pixelSize: Theme.small
                     minimumPixelSize: 13
                     strong: true
                     text: `${card.modelData.Name}\n${card.wide ? qsTrId("ReincarnationMain.Total") + " " : ""}${card.modelData.Level}`
                 }
-                Picture {
+                Icon {
                     visible: card.modelData.Active
                     x: -Theme.line
                     y: -Theme.line
                     width: 40
-                    height: 40
                     art: "icon/star"
                 }
                 Press {
                     anchors.fill: parent
-                    onTapped: {
-                        Game.ADM.PlaySound("AudioEffectClickMenu2");
-                        page.chosen = card.modelData;
-                    }
+                    sound: "AudioEffectClickMenu2"
+                    onTapped: page.chosen = card.modelData
                 }
             }
         }
@@ -93,7 +89,7 @@ Item {
         LayoutRepeater {
             model: page.chosen.Lines
 
-            Rectangle {
+            Panel {
                 id: line
 
                 required property SubclassBonusLine modelData
@@ -102,8 +98,6 @@ Item {
                 Layout.fillHeight: true
                 radius: Theme.gap
                 color: modelData.Open ? Theme.cream : "transparent"
-                border.color: Theme.sand
-                border.width: 3
 
                 RowLayout {
                     anchors.fill: parent

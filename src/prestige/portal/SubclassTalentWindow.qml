@@ -167,11 +167,10 @@ WindowFrame {
         Layout.fillWidth: true
         Layout.preferredWidth: Theme.tap
     }
-    component Line: Words {
+    component Line: OneLine {
         Layout.fillWidth: true
         Layout.preferredHeight: Theme.text + 2
         horizontalAlignment: Text.AlignHCenter
-        wrapMode: Text.NoWrap
         font.pixelSize: Theme.small
         minimumPixelSize: 13
     }

@@ -16,10 +16,8 @@ Rectangle {
     radius: Theme.gap / 2
     color: Theme.ink
 
-    Picture {
-        anchors.fill: parent
+    Backdrop {
         anchors.margins: Theme.line
-        fillMode: Image.PreserveAspectCrop
         art: "subclass/tree-" + (Game.PTH.OpenTree + 1)
     }
     Repeater {
@@ -33,7 +31,7 @@ Rectangle {
             Repeater {
                 model: branches.modelData.PreviousConnected
 
-                Rectangle {
+                Plate {
                     required property int modelData
                     readonly property TalentPoint before: Game.PTH.Nodes[modelData]
                     readonly property point from: tree.centre(before)
@@ -47,7 +45,6 @@ Rectangle {
                     rotation: Math.atan2(to.y - from.y, to.x - from.x) * 180 / Math.PI
                     antialiasing: true
                     color: branches.modelData.Unlocked ? Theme.butter : before.Assigned > 0 ? Theme.sand : Theme.faded
-                    border.color: Theme.ink
                     border.width: 2
                 }
             }
@@ -107,15 +104,13 @@ Rectangle {
                 width: Theme.tap
                 height: Theme.tap
                 name: node.modelData.Title
-                onTapped: {
-                    Game.ADM.PlaySound("AudioEffectClickMenu2");
-                    node.modelData.Click();
-                }
+                sound: "AudioEffectClickMenu2"
+                onTapped: node.modelData.Click()
             }
         }
     }
 
-    component Tag: Rectangle {
+    component Tag: Plate {
         id: tag
 
         property int count
@@ -125,7 +120,6 @@ Rectangle {
         width: Math.max(height, content.width + Theme.gap)
         height: Theme.text + 2
         radius: height / 2
-        border.color: Theme.ink
         border.width: 2
 
         Row {
@@ -133,15 +127,14 @@ Rectangle {
 
             anchors.centerIn: parent
 
-            Picture {
+            Icon {
                 visible: art
                 anchors.verticalCenter: parent.verticalCenter
                 width: 18
-                height: 18
                 art: tag.icon
             }
             Words {
-                font.pixelSize: 18
+                font.pixelSize: Theme.fine
                 strong: true
                 text: tag.count
             }

@@ -303,7 +303,7 @@ QString TalentPoint::Title() const {
 QString TalentPoint::Description() const {
   const Talent& talent = TalentOf(handler.openTree, index);
   const QString own = Text(Indexed("TalentHandler.stringDictionary", talent.bonusID) + ".Second");
-  const auto percent = [](double share) { return Form::Numb(share * 100, 9, 2, 2, 3); };
+  const auto percent = [](double share) { return Form::Numb(share * 100, {.limit = 9, .smalldec = 2}); };
   return Fill(
       talent.bonusID >= BonusIDEnum::RUZOZASPECIAL ? own : Text("TalentHandler.descriptionsString"),
       {own, percent(talent.Bonus), percent(talent.Increment), percent(talent.Factor(Assigned()) - 1)});

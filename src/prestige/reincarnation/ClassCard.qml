@@ -14,12 +14,12 @@ Item {
     onChosenChanged: if (chosen)
         hop.restart()
 
-    Card {
+    ChoiceCard {
         anchors.fill: parent
         anchors.bottomMargin: depth
         opacity: card.refusal ? 0.35 : 1
-        color: card.chosen ? Theme.butter : Theme.sand
-        edge: card.chosen ? Theme.carrot : Theme.bark
+        selected: card.chosen
+        face: Theme.sand
 
         Picture {
             id: picture
@@ -30,20 +30,19 @@ Item {
             opacity: card.chosen || Game.RCM.ClassSelected === 0 ? 1 : 0.6
             art: "class/" + card.choice.Number
         }
-        Words {
+        OneLine {
             visible: card.named
             anchors.top: picture.bottom
             anchors.horizontalCenter: parent.horizontalCenter
             width: parent.width - Theme.gap / 2
             height: Theme.text + 2
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             font.pixelSize: Theme.small
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.least
             strong: true
             text: card.choice.Name
         }
-        Rectangle {
+        Plate {
             visible: card.named
             x: -Theme.line / 2
             y: -Theme.line
@@ -51,8 +50,7 @@ Item {
             height: Theme.text + 2
             radius: height / 2
             color: Theme.paper
-            border.color: Theme.ink
-            border.width: Theme.line - 1
+            border.width: Theme.thinLine
 
             Words {
                 id: level
@@ -74,9 +72,7 @@ Item {
 
         anchors.fill: parent
         name: card.named ? "" : card.choice.Name
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            card.clicked();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: card.clicked()
     }
 }

@@ -7,10 +7,15 @@
 class LevelCost {
  public:
   LevelCost(const PlayerData& PD, double portalExponent) : exponent(portalExponent) {
-    const double residue = Max(Log(PD.TotalResidueBD + 1, 1.18) - 27.82, 0);
-    const double expeditions = Max(Log(PD.TotalExpeditionHours + 100, 1.41) - 13.5, 0);
-    reduction = Max(0.01, Pow(0.95, residue * PD.CowShopReincExpReduc)) *
-                Max(0.01, Pow(0.975, expeditions * PD.ExpeShopReincExpReducLevel));
+    reduction = ByResidue(PD, PD.CowShopReincExpReduc) * ByExpeditions(PD, PD.ExpeShopReincExpReducLevel);
+  }
+
+  // What two upgrades, at this level, leave of the cost.
+  static double ByResidue(const PlayerData& PD, int level) {
+    return Max(0.01, Pow(0.95, Max(Log(PD.TotalResidueBD + 1, 1.18) - 27.82, 0) * level));
+  }
+  static double ByExpeditions(const PlayerData& PD, int level) {
+    return Max(0.01, Pow(0.975, Max(Log(PD.TotalExpeditionHours + 100, 1.41) - 13.5, 0) * level));
   }
 
   LargeNumber operator()(double level) const {

@@ -40,7 +40,6 @@ constexpr double birthTime = 2.6;
 
 void ReincarnationMain::Opened() {
   ClassSelected = 0;
-  asking = false;
   CalcNextReinc();
 }
 
@@ -77,27 +76,16 @@ QString ReincarnationMain::Reminders() const {
 }
 
 QString ReincarnationMain::Question() const {
-  if (!asking) return {};
+  if (!Ready() || Reminders().isEmpty()) return {};
   return Text("ReincarnationMain.AboutToReinc") + Reminders() +
          Text("ReincarnationMain.AboutToReincConfirmation");
 }
 
-void ReincarnationMain::ClickReincarnationButton() {
-  if (!Ready()) return;
-  if (Reminders().isEmpty()) return ClickReincarnationButtonYes();
-  GM.ADM->PlayClickMenu1();
-  asking = true;
-}
-
-void ReincarnationMain::ClickReincarnationButtonYes() {
-  asking = false;
-  GM.ADM->PlayClickReinc();
-  ClickReincarnation();
-}
-
 void ReincarnationMain::ClickReincarnation() {
   if (GM.BGO->classSwitchLockTimer > 0) qInfo("Class Lock Active");
-  if (Ready()) Reincarnate();
+  if (!Ready()) return;
+  GM.ADM->PlayClickReinc();
+  Reincarnate();
 }
 
 // The first step
@@ -228,7 +216,7 @@ Routine ReincarnationMain::LaterSteps(bool reincarnated, SavePause) {
   Invoke(&ReincarnationMain::RefreshStats, 0.1);
 
   const double gained = PD.ReincarnationLevel - levelBefore;
-  birth = gained > 0 ? Text("ReincarnationMain.LevelsGained", Form::Numb(gained, 12, 2, 0, 3))
+  birth = gained > 0 ? Text("ReincarnationMain.LevelsGained", Form::Numb(gained, {.limit = 12}))
                      : Text(ClassOf(PD.CurrentClass).talent);
   CancelInvoke(&ReincarnationMain::EndBirth);
   Invoke(&ReincarnationMain::EndBirth, birthTime);

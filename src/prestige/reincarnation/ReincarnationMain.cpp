@@ -30,7 +30,7 @@ ReincarnationMain::ReincarnationMain(GameManager& gm) : Manager(gm) {
 
 void ReincarnationMain::Prepare() {
   ClassSelected = 0;
-  ReincSpecialCondition = asking = false;
+  ReincSpecialCondition = false;
   birth.clear();
 }
 

@@ -40,7 +40,7 @@ class ReincarnationMain : public Manager {
   SHOWN(ButtonText, QString)
   SHOWN(Ready, bool)
   SHOWN(ClassChangeOffered, bool)
-  SHOWN(Question, QString)  // empty while nothing is asked
+  SHOWN(Question, QString)  // empty if there is nothing to remind of
   SHOWN(PointsText, QString)
   SHOWN(Birth, QString)  // what a new life has brought; empty but for its first moments
   SHOWN(CurrentClass, int)
@@ -65,11 +65,8 @@ class ReincarnationMain : public Manager {
   // A new life
   void Opened();
   Q_INVOKABLE void SelectClass(int number);
-  Q_INVOKABLE void ClickReincarnationButton();
-  Q_INVOKABLE void ClickReincarnationButtonYes();
-  Q_INVOKABLE void ClickReincarnationButtonNo() { asking = false; }
   Q_INVOKABLE void ChangeClass();
-  void ClickReincarnation();
+  Q_INVOKABLE void ClickReincarnation();
   // Whether a class is chosen and nothing keeps the farmer from beginning in it, be his life ever so short.
   bool CanBegin() const;
   // Asks for `CanBegin` only: a challenge starts with it.
@@ -109,7 +106,6 @@ class ReincarnationMain : public Manager {
 
   ReincarnationStats lastLife;
   RoutineID steps = {};
-  bool asking = false;
   QString birth;
   double nextExpShare = 0;
   float sincePreview = 0;

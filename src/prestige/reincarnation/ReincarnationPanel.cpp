@@ -1,8 +1,8 @@
 #include "ChallengeRules.h"
 #include "Classes.h"
 #include "Durations.h"
-#include "Evolution.h"
 #include "Form.h"
+#include "LevelBonuses.h"
 #include "ReincarnationMain.h"
 #include "Text.h"
 
@@ -10,38 +10,8 @@
 
 namespace {
 
-// What reincarnation levels give from a level on: so many percent for each, and more with every ascension.
-struct LevelBonus {
-  const char* name;
-  double from, growth, perAscension, base;
-  int evolution = std::numeric_limits<int>::max();  // the ascension that ends it
-};
-
-const LevelBonus levelBonuses[] = {
-    {"ReincarnationMain.Potato", 26, 1.0005, 0.075, 1.5, Evolution::sweetPotatoesAt},
-    {"ReincarnationMain.ClassExp", 26, 1.0005, 0.075, 1.5},
-    {"ReincarnationMain.DeathPerk", 51, 1.0005, 0.05, 1, Evolution::skullPowderAt},
-    {"ReincarnationMain.ConfectionExp", 101, 1.0005, 0.05, 1},
-    {"ReincarnationMain.FightingEfficiency", 251, 1.0005, 0.025, 0.5},
-    {"ReincarnationMain.PoopBonus", 501, 1.0005, 0.025, 0.5},
-    {"ReincarnationMain.MilkBonus", 1001, 1.0005, 0.005, 0.1},
-    {"ReincarnationMain.BrewingExpBonus", 2001, 1.0005, 0.005, 0.1},
-    {"ReincarnationMain.CalciumExp", 3501, 1.00025, 0.005, 0.1},
-    {"ReincarnationMain.FermentingExp", 5001, 1.00025, 0.0025, 0.05},
-    {"TranslationOneTime.MWhackScoreBonusTitle", 6501, 1.00025, 0.0025, 0.05},
-    {"TranslationOneTime.MPetLevelExpBonusTitle", 8001, 1.0002, 0.0005, 0.01},
-    {"TranslationOneTime.MPetDmgBonusTitle", 9501, 1.0002, 0.0005, 0.01},
-    {"TranslationOneTime.MPetRankExpBonusTitle", 11'001, 1.0002, 0.0005, 0.01},
-    {"TranslationOneTime.MItemRatingBonusTitle", 12'501, 1.0002, 0.00025, 0.005},
-    {"TranslationOneTime.MCardPowerBonusTitle", 14'001, 1.0002, 0.000125, 0.0025},
-    {"TranslationOneTime.MResidueBonusTitle", 16'001, 1.00015, 0.000125, 0.0025},
-};
-
-QString Whole(LargeNumber value) {
-  return Form::Numb(value, 6, 2, 0, 3);
-}
 QString Factor(LargeNumber value) {
-  return 'x' + Form::Numb(value, 6, 2, 2, 3);
+  return 'x' + Form::Numb(value, Form::fine);
 }
 
 QString Heading(const QString& text) {
@@ -54,15 +24,15 @@ QString Line(const char* name, const QString& value) {
 }  // namespace
 
 QString ReincarnationMain::LevelText() const {
-  return Text("TranslationOneTime.LevelNumber", Form::Numb(PD.ReincarnationLevel, 12, 2, 0, 3));
+  return Text("TranslationOneTime.LevelNumber", Form::Numb(PD.ReincarnationLevel, {.limit = 12}));
 }
 QString ReincarnationMain::NextLevelText() const {
   return Text("ReincarnationMain.AfterReincarnation",
-              Form::Numb(Max(0, NextReincLvl - PD.ReincarnationLevel), 12, 2, 0, 3));
+              Form::Numb(Max(0, NextReincLvl - PD.ReincarnationLevel), {.limit = 12}));
 }
 QString ReincarnationMain::ExpText() const {
-  return Text("ReincarnationMain.Exp", Whole(PD.ReincarnationCurrentExpBD),
-              Whole(PD.ReincarnationExpRequiredBD));
+  return Text("ReincarnationMain.Exp", Form::Numb(PD.ReincarnationCurrentExpBD),
+              Form::Numb(PD.ReincarnationExpRequiredBD));
 }
 double ReincarnationMain::ExpShare() const {
   return ToDouble(PD.ReincarnationCurrentExpBD / Max(1, PD.ReincarnationExpRequiredBD));
@@ -76,14 +46,14 @@ bool ReincarnationMain::NextExpShown() const {
 
 QStringList ReincarnationMain::Gains() const {
   const Factors life = LifeFactors();
-  return {Form::Numb(PD.CurrentLevel, 6, 3, 0, 3) + " (+" + Whole(life.level) + ')',
-          Whole(PD.BestProgress) + " (" + Factor(life.progress) + ')',
-          Whole(PD.ConfectionTotalLevel) + " (" + Factor(life.confections) + ')',
+  return {Form::Numb(PD.CurrentLevel, Form::precise) + " (+" + Form::Numb(BD(life.level)) + ')',
+          Form::Numb(PD.BestProgress) + " (" + Factor(life.progress) + ')',
+          Form::Numb(PD.ConfectionTotalLevel) + " (" + Factor(life.confections) + ')',
           Form::DaysAndClock(PD.CurrentReincarnationTimer) + " (" + Factor(PD.TimerReincBonuses) + ')',
           '(' + Factor(PD.ReincarnationBonusesBD) + ')'};
 }
 QString ReincarnationMain::GainsTotal() const {
-  return '+' + Whole(ReincarnationExpGained());
+  return '+' + Form::Numb(ReincarnationExpGained());
 }
 
 QString ReincarnationMain::ButtonText() const {
@@ -97,24 +67,20 @@ QString ReincarnationMain::NextLifeBonus() const {
 }
 
 QString ReincarnationMain::LevelBonuses() const {
-  const auto change = [this](int decimals, const auto& percent) -> QString {
-    return Form::Numb(percent(PD.ReincarnationLevel), 6, 1, decimals, 3) + "% → " +
-           Form::Numb(percent(NextReincLvl), 6, 1, decimals, 3) + '%';
+  const auto change = [this](int decimals, const LevelBonus& bonus) -> QString {
+    const auto percent = [&](double level) { return 100 * bonus.Share(PD, level); };
+    return Form::Numb(percent(PD.ReincarnationLevel), Form::rough.Decimals(decimals)) + "% → " +
+           Form::Percent(percent(NextReincLvl), Form::rough.Decimals(decimals));
   };
-  const QString strength = change(0, [this](double level) {
-    return level * (0.1 * PD.AscensionCount + 2) * Pow(1.0005, Min(3000, level));
-  });
+  const QString strength = change(0, LevelBonuses::Strength);
   QString text = Heading(Text("ReincarnationMain.ReincarnationLevelBonus")) +
                  Line("ReincarnationMain.Attack", strength) + Line("ReincarnationMain.HPRegen", strength);
-  for (const LevelBonus& bonus : levelBonuses) {
+  for (const LevelBonus& bonus : LevelBonuses::later) {
     if (NextReincLvl < bonus.from)
-      return text + "<align=center>" + Text("ReincarnationMain.NextReincBonus", Whole(bonus.from)) + '\n';
+      return text + "<align=center>" + Text("ReincarnationMain.NextReincBonus", Form::Numb(bonus.from)) +
+             '\n';
     if (PD.AscensionCount >= bonus.evolution) continue;
-    text += Line(bonus.name, change(1, [&](double level) {
-                   return Pow(bonus.growth, Min(3000, level - bonus.from)) *
-                          Max(0, level - (bonus.from - 1)) *
-                          (bonus.perAscension * PD.AscensionCount + bonus.base);
-                 }));
+    text += Line(bonus.name, change(1, bonus));
   }
   return text;
 }
@@ -122,7 +88,7 @@ QString ReincarnationMain::LevelBonuses() const {
 QString ReincarnationMain::ClassBonus() const {
   const FarmerClass& row = ClassOf(ClassSelected);
   return '\n' + Heading(Text("ReincarnationMain.ClassBonus")) +
-         Line("ReincarnationMain.Talent", '+' + Whole(PD.PermaTalentPoints)) +
+         Line("ReincarnationMain.Talent", '+' + Form::Numb(PD.PermaTalentPoints)) +
          Line("ReincarnationMain.ClassExp",
               Factor(PD.*row.expBonus + 1) + " → " + Factor(row.NextExpBonus(PD) + 1));
 }
@@ -130,9 +96,9 @@ QString ReincarnationMain::ClassBonus() const {
 QString ReincarnationMain::PointsText() const {
   const LargeNumber total =
       PD.AscensionCount < 1 ? PD.ReincarnationPointHighestBD : PD.ReincarnationPointTotalBD;
-  return Whole(PD.ReincarnationPointCurrentBD) + '/' + Whole(total) + '\n' +
+  return Form::Numb(PD.ReincarnationPointCurrentBD) + '/' + Form::Numb(total) + '\n' +
          Text("ReincarnationMain.AfterReincarnation",
-              Form::Numb(BasePoints(NextReincLvl) - PD.ReincarnationPointBaseTotalBD, 6, 3, 0, 3));
+              Form::Numb(BasePoints(NextReincLvl) - PD.ReincarnationPointBaseTotalBD, Form::precise));
 }
 
 QString ReincarnationMain::Birth() const {
@@ -149,11 +115,11 @@ QString ClassChoice::Talent() const {
   return Text(ClassOf(number).talent);
 }
 QString ClassChoice::HighestLevel() const {
-  return Form::Numb(PD.*ClassOf(number).highest, 6, 3, 0, 3);
+  return Form::Numb(PD.*ClassOf(number).highest, Form::precise);
 }
 QStringList ClassChoice::Attributes() const {
   QStringList values;
   for (const auto attribute : ClassOf(number).attributes)
-    values << Whole(PD.*attribute + PD.ClassAttributeBonuses);
+    values << Form::Numb(BD(PD.*attribute + PD.ClassAttributeBonuses));
   return values;
 }

@@ -1,32 +1,24 @@
 #include "ReincarnationShop.h"
 
+#include <span>
+
 #include "Achievements.h"
 #include "BattleDeathUpgrade.h"
 #include "BattleUpgradeMain.h"
 #include "Feeds.h"
+#include "Form.h"
 #include "MaterialConversion.h"
 #include "PlayerStats.h"
 #include "Product.h"
 #include "ReincarnationMain.h"
+#include "Steps.h"
 
 namespace {
 
 using P = PlayerData;
 using Bonuses = BonusesFunction;
 
-constexpr int nodesOfRow = 6;
 constexpr int mostInventorySlots = 20;
-
-// A row of nodes opens with a reincarnation level. From an ascension on it is open, and full, for good.
-struct Row {
-  const char* title;
-  int level = 0, ascensions = 0;
-};
-const Row rows[] = {
-    {"ReincarnationShop.Row1Title"},          {"ReincarnationShop.Row2Title", 100, 3},
-    {"ReincarnationShop.Row3Title", 300, 5},  {"ReincarnationShop.Row4Title", 750, 6},
-    {"ReincarnationShop.Row5Title", 1250, 8}, {"ReincarnationShop.Row6Title", 2000, 9},
-};
 
 struct Boost {
   const char* icon;
@@ -83,17 +75,24 @@ QString Own(const QByteArray& slot) {
   return Text(QByteArray("ReincarnationShop." + slot));
 }
 
-QString Amount(LargeNumber value) {
-  return Form::Numb(value, 6, 2, 0, 3);
-}
-QString Value(double value, int decimals) {
-  return Form::Numb(value, 3, 2, decimals, 3);
+// What a node's levels amount to, and what one of them gives, where its description tells that as {0}.
+struct Gain {
+  Phrase bonus = {};
+  double step = 0;
+};
+const Gain oneEach = {PerLevel(1)};
+
+Gain Adding(const auto& step, const char* unit = "%") {
+  return {PerLevel(step.Percent(), 0, unit), step.Percent()};
 }
 
 // (growth^level - 1) in percent, as a gain or as a saving.
-Phrase Compounding(double growth, int decimals) {
-  return
-      [=](double level) -> QString { return Value(std::fabs(Pow(growth, level) - 1) * 100, decimals) + '%'; };
+Gain Compounding(const auto& step, int decimals) {
+  return {[=](double level) -> QString {
+            return Form::Percent(std::fabs(Pow(step.Factor(), level) - 1) * 100,
+                                 Form::brief.Decimals(decimals));
+          },
+          step.Percent()};
 }
 
 Cell<LargeNumber> Rising(double first, double step) {
@@ -104,6 +103,144 @@ Cell<LargeNumber> Rising(double first, double step) {
 LargeNumber Gentle(double level) {
   return std::ceil(0.499 * (level + 1));
 }
+
+// Its texts are "ReincarnationShop.<name>Title" and "…<name>".
+struct Node {
+  const char *name, *icon, *mark;
+  int32_t P::*level;
+  int cap;
+  Cell<LargeNumber> price;
+  Gain gain = {};
+  void (*bought)(GameManager&) = Feeds<>;
+  std::function<void(GameManager&, ShopItem&)> tellsOfGame = {};  // for texts that read more than its level
+};
+
+template <int32_t P::*automation>
+void SwitchOn(GameManager& GM) {
+  GM.PD.*automation = 1;
+}
+
+Node Equipment(int row, int32_t P::*level) {
+  const auto addSlots = [](GameManager& GM) {
+    if (GM.PD.ReincMaxInvSlot < mostInventorySlots) GM.PD.ReincMaxInvSlot += 2;
+    GM.BOF->InventorySlotCount();
+  };
+  const auto tell = [row](GameManager& GM, ShopItem& item) {
+    item.description = [&GM] {
+      return Text("ReincarnationShop.EquipmentBonusMin",
+                  Fill("{0}/{1}", {GM.PD.ReincMaxInvSlot, mostInventorySlots}));
+    };
+    item.bonus = [&GM, row](double at) {
+      return Form::Numb(GM.PD.ExpeShopMinRarityLevel >= row ? 2 * at : at, Form::brief);
+    };
+  };
+  return {"EquipmentBonusMin", "icon/bonus-chance", "", level, 1, 5 * row, {}, addSlots, tell};
+}
+
+Node Talents(int32_t P::*level, int price) {
+  const Gain doubled = {PerLevel(100, 0, "%")};
+  return {"BaseStatsNode", "icon/talents", "", level, 1, price, doubled, Feeds<&Bonuses::NodeBaseStatsCalc>};
+}
+
+// These grow with the points above a threshold. They show what they give, or would give.
+Node PointsAbove(const char* name, const char* icon, int32_t P::*level, int price, PointsBonus bonus,
+                 void (*bought)(GameManager&) = Feeds<>) {
+  const auto tell = [=](GameManager& GM, ShopItem& item) {
+    item.description = [=]() -> QString {
+      return Fill(Own(name), {bonus.threshold}) + Text("ReincarnationShop.DRabove", Form::Full(bonus.cap));
+    };
+    item.bonus = [=, &GM]() -> QString {
+      const LargeNumber factor = Product(GM).ReincarnationPoints(1, bonus);
+      return Form::Percent(factor * 100 - 100, {.limit = 9, .smalldec = 1});
+    };
+  };
+  return {name, icon, "icon/reincarnation-point", level, 1, price, {}, bought, tell};
+}
+
+void TellOfConversion(GameManager& GM, ShopItem& item) {
+  item.description = [&GM] { return MaterialConversionText(GM); };
+}
+
+// A row of nodes opens with a reincarnation level. From an ascension on it is open, and full, for good.
+struct Row {
+  const char* title;
+  int level, ascensions;
+  Node nodes[6];
+};
+constexpr int rowsOfPage = 3;
+
+// clang-format off
+const Row rows[] = {
+  {"ReincarnationShop.Row1Title", 0, 0, {
+    {"AutoUpgrade", "icon/upgrades", "icon/auto", &P::AutoUpgradeLevel, 1, 5, {}, SwitchOn<&P::BAUAttackAuto>},
+    {"AutoDeathPerk", "icon/death-perks", "icon/auto", &P::AutoDeathPerkLevel, 1, 5, {}, SwitchOn<&P::BADUAttackAuto>},
+    {"AutoArea", "icon/map", "icon/auto", &P::AutoAreaLevel, 1, 5, {}, SwitchOn<&P::AreaAuto>},
+    {"AutoWhack", "icon/whack", "icon/auto", &P::AutoWhackLevel, 1, 5},
+    Equipment(1, &P::EquipmentBonusMinLevel1),
+    Talents(&P::BaseStatsNodeLevel1, 5)}},
+
+  {"ReincarnationShop.Row2Title", 100, 3, {
+    {"UpgradePriceReduction", "icon/wrench", "icon/minus", &P::UpgradePriceReductionLevel, 3, Rising(1, 1),
+     Compounding(Steps::UpgradePriceReduction, 3), [](GameManager& GM) { GM.BUM->ResetAllCost(); }},
+    {"DeathPerkPriceReduction", "icon/skull", "icon/minus", &P::DeathPerkPriceReductionLevel, 3, Rising(1, 1),
+     Compounding(Steps::DeathPerkPriceReduction, 3), [](GameManager& GM) { GM.BDU->ResetAllCost(); }},
+    {"WormPoopQty", "icon/poop", "", &P::WormPoopQtyLevel, 1, 10, oneEach, Feeds<&Bonuses::PoopBonusCalc>},
+    {"ClassBaseAttribute", "icon/strength", "", &P::ClassBaseAttributeLevel, 1, 10,
+     oneEach, [](GameManager& GM) { GM.BOF->AddClassAttributeInstant(); GM.PS->PlayerAttributes(true); }},
+    Equipment(2, &P::EquipmentBonusMinLevel2),
+    {"EnhancingMatsQty", "icon/material", "", &P::EnhancingMatsQtyLevel, 4, 1,
+     oneEach, Feeds<&Bonuses::EnhancingMaterialQuantityCalc>}}},
+
+  {"ReincarnationShop.Row3Title", 300, 5, {
+    {"BuffDuration", "icon/whack", "icon/clock", &P::BuffDurationLevel, 5, 2,
+     Adding(Steps::BuffDuration), Feeds<&Bonuses::WhackDurationCalc>},
+    {"MinDropRating", "icon/drop", "", &P::MinDropRatingLevel, 10, 1, Adding(Steps::MinDropRating, "")},
+    {"MoreLarvaChance", "icon/larva", "", &P::MoreLarvaChanceLevel, 9, 3,
+     {PerLevel(Steps::MoreLarvaChance.each, 1, "%")}, Feeds<&Bonuses::LarvaChanceCalc>},
+    Talents(&P::BaseStatsNodeLevel2, 10),
+    Equipment(3, &P::EquipmentBonusMinLevel3),
+    {"MaterialConversion", "icon/material", "icon/minus", &P::MaterialConversionLevel, 5, 2,
+     oneEach, Feeds<>, TellOfConversion}}},
+
+  {"ReincarnationShop.Row4Title", 750, 6, {
+    {"Residue", "icon/residue", "", &P::ResidueLevel, 3, Rising(5, 10),
+     {[](double level) -> QString { return 'x' + Form::Numb(level + 1, Form::brief); }},
+     Feeds<&Bonuses::ResidueBonusCalc>},
+    {"ReduceCowPrice", "icon/cow", "icon/minus", &P::ReduceCowPriceLevel, 15, 2, Compounding(Steps::ReduceCowPrice, 1)},
+    PointsAbove("ReinPtsUpAtkHP", "icon/attack-health", &P::ReinPtsUpAtkHPLevel, 5, pointsToStrength),
+    {"ClassExp", "icon/experience", "", &P::ClassExpLevel, 10, 1, Compounding(Steps::ClassExp, 1)},
+    Equipment(4, &P::EquipmentBonusMinLevel4),
+    {"ItemRating", "icon/item-rating", "", &P::ItemRatingLevel, 5, 3, Adding(Steps::ItemRating)}}},
+
+  {"ReincarnationShop.Row5Title", 1250, 8, {
+    {"MilkBonus", "icon/milk", "", &P::REMilkBonusLevel, 15, Gentle,
+     Compounding(Steps::REMilkBonus, 1), Feeds<&Bonuses::MilkBonusCalc>},
+    {"BrewBonus", "icon/brewing", "", &P::REBrewExpBonusLevel, 10, Gentle,
+     Compounding(Steps::REBrewExpBonus, 1), Feeds<&Bonuses::BrewExpCalc>},
+    PointsAbove("ReinPtsUpPotatoExp", "icon/potato", &P::ReinPtsUpPotatoExpLevel, 20, pointsToPotatoes,
+                Feeds<&Bonuses::DediradiBonusesCalc, &Bonuses::PlayerExpBonusesCalc>),
+    {"ReduceLevelFormula", "icon/class-level", "icon/minus", &P::ReduceLevelFormulaLevel, 10, Gentle,
+     {}, [](GameManager& GM) { GM.PD.ExpToLevelBD = GM.PS->ClassExpRequired(GM.PD.CurrentLevel); }},
+    Equipment(5, &P::EquipmentBonusMinLevel5),
+    {"WormDropInMedium", "icon/worm", "icon/medium", &P::WormDropInMediumLevel, 1, 10,
+     oneEach, Feeds<&Bonuses::WormQtyCalc>}}},
+
+  {"ReincarnationShop.Row6Title", 2000, 9, {
+    {"CalciumBonus", "icon/calcium", "", &P::RECalciumBonusLevel, 15, Gentle,
+     Compounding(Steps::RECalciumBonus, 2), Feeds<&Bonuses::CalciumBonusCalc>},
+    {"DediradiAtkHPBonus", "icon/weaker-health", "", &P::REDediradiAtkHPLevel, 5, Rising(10, 10),
+     {[](double level) -> QString {
+       return '^' + Form::Numb(1 - Steps::potatoExponent * level, Form::brief.Decimals(2));
+     }}},
+    PointsAbove("ReinPtsUpSkullConfExp", "icon/skull", &P::ReinPtsUpSkullConfExpLevel, 50, pointsToSkulls,
+                Feeds<&Bonuses::DeathPerkBonusCalc, &Bonuses::ConfeptionExpBonusCalc>),
+    {"ReincNodeBonus", "icon/reincarnation-exp", "", &P::ReincNodeBonusLevel, 10, Rising(2, 2),
+     Adding(Steps::ReincNodeBonus)},
+    Equipment(6, &P::EquipmentBonusMinLevel6),
+    {"BaseStatsLevel", "icon/strength", "", &P::BaseStatsOnLevel, 2, 15,
+     oneEach, Feeds<&Bonuses::AddClassAttributeInstant>}}},
+};
+// clang-format on
 
 }  // namespace
 
@@ -123,157 +260,29 @@ Currency ReincarnationShop::Points(bool forBoosts) const {
 }
 
 void ReincarnationShop::AddNodes() {
-  // The texts of a node are "ReincarnationShop.<name>Title" and, unless it describes itself, "…<name>".
-  const auto described = [this](const char* name, ShopItem item) {
-    item.title = [=] { return Own(name + QByteArray("Title")); };
-    Add(std::move(item));
-  };
-  const auto node = [&](const char* name, ShopItem item) {
-    item.description = [=] { return Own(name); };
-    described(name, std::move(item));
-  };
-  const auto row = [this](int number) {
-    const Row& one = rows[number - 1];
-    if (number % 3 == 1)
-      Page({.title = number == 1 ? "ReincarnationShop.Page1Title" : "ReincarnationShop.Page2Title",
+  for (int index = 0; const Row& row : rows) {
+    if (index % rowsOfPage == 0)
+      Page({.title = index == 0 ? "ReincarnationShop.Page1Title" : "ReincarnationShop.Page2Title",
             .currency = Points(false)});
-    Group({.title = one.title,
-           .lock = {[this, one] {
-                      return PD.ReincarnationLevel >= one.level || PD.AscensionCount >= one.ascensions;
-                    },
-                    {"ReincarnationShop.RowLocks", Form::Full(one.level)}}});
-  };
-  const auto feeding = [this](auto... calcs) { return [=, this] { ((GM.BOF->*calcs)(), ...); }; };
-  const auto switchingOn = [](int32_t& flag) { return [&flag] { flag = 1; }; };
-
-  const auto equipment = [&](int number, int32_t& level) {
-    described(
-        "EquipmentBonusMin",
-        {.icon = "icon/bonus-chance",
-         .description =
-             [this] {
-               return Text("ReincarnationShop.EquipmentBonusMin",
-                           Fill("{0}/{1}", {PD.ReincMaxInvSlot, mostInventorySlots}));
-             },
-         .level = level,
-         .cap = 1,
-         .price = 5 * number,
-         .bonus = [this,
-                   number](double at) { return Value(PD.ExpeShopMinRarityLevel >= number ? 2 * at : at, 0); },
-         .bought =
-             [this] {
-               if (PD.ReincMaxInvSlot < mostInventorySlots) PD.ReincMaxInvSlot += 2;
-               GM.BOF->InventorySlotCount();
-             }});
-  };
-  const auto talents = [&](int32_t& level, int price) {
-    node("BaseStatsNode", {.icon = "icon/talents",
-                           .level = level,
-                           .cap = 1,
-                           .price = price,
-                           .bonus = PerLevel(100, 0, "%"),
-                           .bought = feeding(&Bonuses::NodeBaseStatsCalc)});
-  };
-  // These three grow with the points above a threshold. They show what they give, or would give.
-  const auto pointsAbove = [&](const char* name, double threshold, double cap, double shift, ShopItem item) {
-    item.mark = "icon/reincarnation-point";
-    item.cap = 1;
-    item.description = [=]() -> QString {
-      return Own(name) + Text("ReincarnationShop.DRabove", Form::Full(cap));
+    ++index;
+    const auto open = [this, &row] {
+      return PD.ReincarnationLevel >= row.level || PD.AscensionCount >= row.ascensions;
     };
-    item.bonus = [=, this]() -> QString {
-      const LargeNumber factor = Product(GM).ReincarnationPoints(1, cap, threshold, shift);
-      return Form::Numb(factor * 100 - 100, 9, 2, 1, 3) + '%';
-    };
-    described(name, std::move(item));
-  };
-
-  // clang-format off
-  row(1);
-  node("AutoUpgrade", {.icon = "icon/upgrades", .mark = "icon/auto", .level = PD.AutoUpgradeLevel, .cap = 1,
-                       .price = 5, .bought = switchingOn(PD.BAUAttackAuto)});
-  node("AutoDeathPerk", {.icon = "icon/death-perks", .mark = "icon/auto", .level = PD.AutoDeathPerkLevel,
-                         .cap = 1, .price = 5, .bought = switchingOn(PD.BADUAttackAuto)});
-  node("AutoArea", {.icon = "icon/map", .mark = "icon/auto", .level = PD.AutoAreaLevel, .cap = 1, .price = 5,
-                    .bought = switchingOn(PD.AreaAuto)});
-  node("AutoWhack", {.icon = "icon/whack", .mark = "icon/auto", .level = PD.AutoWhackLevel, .cap = 1, .price = 5});
-  equipment(1, PD.EquipmentBonusMinLevel1);
-  talents(PD.BaseStatsNodeLevel1, 5);
-
-  row(2);
-  node("UpgradePriceReduction",
-       {.icon = "icon/wrench", .mark = "icon/minus", .level = PD.UpgradePriceReductionLevel, .cap = 3,
-        .price = Rising(1, 1), .bonus = Compounding(0.5, 3), .bought = [this] { GM.BUM->ResetAllCost(); }});
-  node("DeathPerkPriceReduction",
-       {.icon = "icon/skull", .mark = "icon/minus", .level = PD.DeathPerkPriceReductionLevel, .cap = 3,
-        .price = Rising(1, 1), .bonus = Compounding(0.5, 3), .bought = [this] { GM.BDU->ResetAllCost(); }});
-  node("WormPoopQty", {.icon = "icon/poop", .level = PD.WormPoopQtyLevel, .cap = 1, .price = 10,
-                       .bonus = PerLevel(1), .bought = feeding(&Bonuses::PoopBonusCalc)});
-  node("ClassBaseAttribute",
-       {.icon = "icon/strength", .level = PD.ClassBaseAttributeLevel, .cap = 1, .price = 10, .bonus = PerLevel(1),
-        .bought = [this] { GM.BOF->AddClassAttributeInstant(); GM.PS->PlayerAttributes(true); }});
-  equipment(2, PD.EquipmentBonusMinLevel2);
-  node("EnhancingMatsQty", {.icon = "icon/material", .level = PD.EnhancingMatsQtyLevel, .cap = 4, .price = 1,
-                            .bonus = PerLevel(1), .bought = feeding(&Bonuses::EnhancingMaterialQuantityCalc)});
-
-  row(3);
-  node("BuffDuration", {.icon = "icon/whack", .mark = "icon/clock", .level = PD.BuffDurationLevel, .cap = 5,
-                        .price = 2, .bonus = PerLevel(20, 0, "%"), .bought = feeding(&Bonuses::WhackDurationCalc)});
-  node("MinDropRating", {.icon = "icon/drop", .level = PD.MinDropRatingLevel, .cap = 10, .price = 1,
-                         .bonus = PerLevel(1)});
-  node("MoreLarvaChance", {.icon = "icon/larva", .level = PD.MoreLarvaChanceLevel, .cap = 9, .price = 3,
-                           .bonus = PerLevel(0.1, 1, "%"), .bought = feeding(&Bonuses::LarvaChanceCalc)});
-  talents(PD.BaseStatsNodeLevel2, 10);
-  equipment(3, PD.EquipmentBonusMinLevel3);
-  described("MaterialConversion",
-       {.icon = "icon/material", .mark = "icon/minus",
-        .description = [this] { return MaterialConversionText(GM); },
-        .level = PD.MaterialConversionLevel, .cap = 5, .price = 2, .bonus = PerLevel(1)});
-
-  row(4);
-  node("Residue", {.icon = "icon/residue", .level = PD.ResidueLevel, .cap = 3, .price = Rising(5, 10),
-                   .bonus = [](double level) -> QString { return 'x' + Value(level + 1, 0); },
-                   .bought = feeding(&Bonuses::ResidueBonusCalc)});
-  node("ReduceCowPrice", {.icon = "icon/cow", .mark = "icon/minus", .level = PD.ReduceCowPriceLevel,
-                          .cap = 15, .price = 2, .bonus = Compounding(0.9, 1)});
-  pointsAbove("ReinPtsUpAtkHP", 150, 1'000'000, 344,
-              {.icon = "icon/attack-health", .level = PD.ReinPtsUpAtkHPLevel, .price = 5});
-  node("ClassExp", {.icon = "icon/experience", .level = PD.ClassExpLevel, .cap = 10, .price = 1,
-                    .bonus = Compounding(1.2, 1)});
-  equipment(4, PD.EquipmentBonusMinLevel4);
-  node("ItemRating", {.icon = "icon/item-rating", .level = PD.ItemRatingLevel, .cap = 5, .price = 3,
-                      .bonus = PerLevel(10, 0, "%")});
-
-  row(5);
-  node("MilkBonus", {.icon = "icon/milk", .level = PD.REMilkBonusLevel, .cap = 15, .price = Gentle,
-                     .bonus = Compounding(1.1, 1), .bought = feeding(&Bonuses::MilkBonusCalc)});
-  node("BrewBonus", {.icon = "icon/brewing", .level = PD.REBrewExpBonusLevel, .cap = 10, .price = Gentle,
-                     .bonus = Compounding(1.1, 1), .bought = feeding(&Bonuses::BrewExpCalc)});
-  pointsAbove("ReinPtsUpPotatoExp", 250, 500'000, 341,
-              {.icon = "icon/potato", .level = PD.ReinPtsUpPotatoExpLevel, .price = 20,
-               .bought = feeding(&Bonuses::DediradiBonusesCalc, &Bonuses::PlayerExpBonusesCalc)});
-  node("ReduceLevelFormula",
-       {.icon = "icon/class-level", .mark = "icon/minus", .level = PD.ReduceLevelFormulaLevel, .cap = 10,
-        .price = Gentle, .bought = [this] { PD.ExpToLevelBD = GM.PS->ClassExpRequired(PD.CurrentLevel); }});
-  equipment(5, PD.EquipmentBonusMinLevel5);
-  node("WormDropInMedium", {.icon = "icon/worm", .mark = "icon/medium", .level = PD.WormDropInMediumLevel,
-                            .cap = 1, .price = 10, .bonus = PerLevel(1), .bought = feeding(&Bonuses::WormQtyCalc)});
-
-  row(6);
-  node("CalciumBonus", {.icon = "icon/calcium", .level = PD.RECalciumBonusLevel, .cap = 15, .price = Gentle,
-                        .bonus = Compounding(1.05, 2), .bought = feeding(&Bonuses::CalciumBonusCalc)});
-  node("DediradiAtkHPBonus",
-       {.icon = "icon/weaker-health", .level = PD.REDediradiAtkHPLevel, .cap = 5, .price = Rising(10, 10),
-        .bonus = [](double level) -> QString { return '^' + Value(1 - 0.01 * level, 2); }});
-  pointsAbove("ReinPtsUpSkullConfExp", 450, 250'000, 336,
-              {.icon = "icon/skull", .level = PD.ReinPtsUpSkullConfExpLevel, .price = 50,
-               .bought = feeding(&Bonuses::DeathPerkBonusCalc, &Bonuses::ConfeptionExpBonusCalc)});
-  node("ReincNodeBonus", {.icon = "icon/reincarnation-exp", .level = PD.ReincNodeBonusLevel, .cap = 10,
-                          .price = Rising(2, 2), .bonus = PerLevel(10, 0, "%")});
-  equipment(6, PD.EquipmentBonusMinLevel6);
-  node("BaseStatsLevel", {.icon = "icon/strength", .level = PD.BaseStatsOnLevel, .cap = 2, .price = 15,
-                          .bonus = PerLevel(1), .bought = feeding(&Bonuses::AddClassAttributeInstant)});
-  // clang-format on
+    Group({.title = row.title, .lock = {open, {"ReincarnationShop.RowLocks", Form::Full(row.level)}}});
+    for (const Node& node : row.nodes) {
+      ShopItem item = {.icon = node.icon,
+                       .mark = node.mark,
+                       .title = [&node] { return Own(node.name + QByteArray("Title")); },
+                       .description = [&node] { return Fill(Own(node.name), {node.gain.step}); },
+                       .level = PD.*node.level,
+                       .cap = node.cap,
+                       .price = node.price,
+                       .bonus = node.gain.bonus,
+                       .bought = [this, &node] { node.bought(GM); }};
+      if (node.tellsOfGame) node.tellsOfGame(GM, item);
+      Add(std::move(item));
+    }
+  }
 }
 
 void ReincarnationShop::AddBoosts() {
@@ -290,23 +299,23 @@ void ReincarnationShop::AddBoosts() {
     Add(std::move(item));
   };
 
-  const auto strengthened = [this](int percent) {
+  const auto strengthened = [this](double percent) {
     const int all = PD.REP3UpgradeAllLevel;
-    return all > 0 ? Form::Numb((1 + 0.01 * all) * percent, 6, 2, 2, 3) : QString::number(percent);
+    return all > 0 ? Form::Numb((1 + 0.01 * all) * percent, Form::fine) : QString::number(percent);
   };
   const auto bonus = [this](double level) -> QString {
-    const int all = PD.REP3UpgradeAllLevel;
     if (level <= 0) return "0%";
-    return Form::Numb(2 * level * (1 + 0.01 * all) * Pow(BD(1.01 + 0.0001 * all), level), 6, 3, 2, 3) + '%';
+    return Form::Percent(100 * Page3Share(PD, level), Form::precise.Decimals(2));
   };
   for (const Boost& row : boosts)
-    boost(row.ascensions, row.feeds,
-          {.icon = row.icon,
-           .title = row.title,
-           .description = [=] { return Text(row.description, strengthened(2), strengthened(1)); },
-           .level = PD.*row.level,
-           .price = [&row](double level) { return Round(row.base * Pow(BD(row.growth), ToInt(level))); },
-           .bonus = bonus});
+    boost(
+        row.ascensions, row.feeds,
+        {.icon = row.icon,
+         .title = row.title,
+         .description = [=] { return Text(row.description, strengthened(100 * page3Step), strengthened(1)); },
+         .level = PD.*row.level,
+         .price = [&row](double level) { return Round(row.base * Pow(BD(row.growth), ToInt(level))); },
+         .bonus = bonus});
 
   boost(3, [](GameManager& GM) { GM.UpdateEveryStatsBonuses(); },
         {.icon = "icon/star",
@@ -317,7 +326,7 @@ void ReincarnationShop::AddBoosts() {
              [](double level) {
                return Round((5 * level + 5) * Pow(BD(1.2), level) * Max(1, Pow(BD(1.5), level - 40)));
              },
-         .bonus = [](double level) -> QString { return Amount(level) + '%'; }});
+         .bonus = [](double level) -> QString { return Form::Percent(BD(level)); }});
 }
 
 void ReincarnationShop::TryToBuyReincarnationPage3() {
@@ -334,10 +343,8 @@ void ReincarnationShop::TryToBuyReincarnationPage3() {
 }
 
 void ReincarnationShop::Ascend() {
-  for (size_t node = nodesOfRow; node < nodesOfRow * std::size(rows); ++node) {
-    const ShopItem& item = Tiles[node]->item;
-    item.level.write(PD.AscensionCount >= rows[node / nodesOfRow].ascensions ? item.cap(0) : 0);
-  }
+  for (const Row& row : std::span(rows).subspan(1))  // the first stays as it is
+    for (const Node& node : row.nodes) PD.*node.level = PD.AscensionCount >= row.ascensions ? node.cap : 0;
 }
 
 void ReincarnationShop::Transcend() {
@@ -361,7 +368,7 @@ bool ReincarnationShop::Untried() const {
 
 QString ReincarnationShop::Summary() const {
   if (PD.AscensionCount < 1) return Text("ReincarnationShop.MoreInformation");
-  return Text("ReincarnationShop.ReincPtsInfo", Amount(PD.ReincarnationPointCurrentBD),
-              Amount(PD.ReincarnationPointBaseTotalBD), Amount(PD.ReincarnationPointHighestBD),
-              Amount(PD.ReincarnationPointTotalBD));
+  return Text("ReincarnationShop.ReincPtsInfo", Form::Numb(PD.ReincarnationPointCurrentBD),
+              Form::Numb(PD.ReincarnationPointBaseTotalBD), Form::Numb(PD.ReincarnationPointHighestBD),
+              Form::Numb(PD.ReincarnationPointTotalBD));
 }

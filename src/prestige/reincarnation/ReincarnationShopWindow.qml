@@ -9,11 +9,10 @@ WindowFrame {
         height: Theme.tap - Theme.margin + Theme.line
         color: Theme.cream
 
-        Picture {
+        Icon {
             x: Theme.gap
             anchors.verticalCenter: parent.verticalCenter
             width: Theme.big
-            height: width
             art: "icon/reincarnation-point"
         }
         Words {

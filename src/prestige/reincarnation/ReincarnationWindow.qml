@@ -127,7 +127,12 @@ WindowFrame {
                     face: Game.RCM.Ready ? Theme.leaf : Theme.sand
                     icon: "icon/reincarnation"
                     text: Game.RCM.ButtonText
-                    onClicked: Game.RCM.ClickReincarnationButton()
+                    onClicked: {
+                        if (!Game.RCM.Question)
+                            return Game.RCM.ClickReincarnation();
+                        Game.ADM.PlaySound("AudioEffectClickMenu1");
+                        sure.open();
+                    }
                 }
                 Beginning {
                     visible: Game.RCM.ClassChangeOffered
@@ -198,7 +203,7 @@ WindowFrame {
 
                         width: parent.width - Theme.gap
                         horizontalAlignment: frame.chosen ? Text.AlignLeft : Text.AlignHCenter
-                        font.pixelSize: Theme.small - 2
+                        font.pixelSize: Theme.fine
                         fontSizeMode: Text.FixedSize
                         tagged: Game.RCM.NextLifeBonus
                     }
@@ -207,20 +212,19 @@ WindowFrame {
         }
     }
     QuestionBox {
-        shown: Game.RCM.Question
+        id: sure
+
         icon: "icon/reincarnation"
         boxWidth: 10 * Theme.tap
-        text: Game.RCM.Question
-        onAccepted: Game.RCM.ClickReincarnationButtonYes()
-        onRejected: Game.RCM.ClickReincarnationButtonNo()
+        text: visible ? Game.RCM.Question : ""
+        onAccepted: Game.RCM.ClickReincarnation()
     }
 
     component Third: ColumnLayout {
         Layout.fillWidth: true
         Layout.fillHeight: true
     }
-    component Line: Words {
-        wrapMode: Text.NoWrap
+    component Line: OneLine {
         font.pixelSize: Theme.small
         minimumPixelSize: 13
     }

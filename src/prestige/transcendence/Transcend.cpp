@@ -6,6 +6,7 @@
 #include "ExpeditionMain.h"
 #include "ExpeditionShop.h"
 #include "FarmingMain.h"
+#include "KeptShare.h"
 #include "MinerMain.h"
 #include "NeutralBonuses.h"
 #include "OutpostMain.h"
@@ -23,11 +24,6 @@
 void Transcendence::Transcend() {
   const SavePause pause = GM.SVM->PauseSaving();
   const int before = PD.Transcendence, number = before + 1;
-  // Of a shop's levels a tenth stays from the `first` transcendence on, and one more with `every` further
-  // ones.
-  const auto share = [number](int first, int every, double most) {
-    return number < first ? 0 : Min(((number - first) / every + 1) / 10.0, most);
-  };
 
   GM.ASM->RecordAscension();
   if (PD.TranscendenceTimeList.size() >= 25) PD.TranscendenceTimeList.erase(PD.TranscendenceTimeList.begin());
@@ -38,17 +34,17 @@ void Transcendence::Transcend() {
   PD.EternalUnlocked = 1;
 
   GM.RCS->Transcend();
-  GM.POMA->Transcend(share(7, 4, 1));
+  GM.POMA->Transcend(Kept::portal.At(number));
   GM.FAMA->Transcend(before);
   GM.SPM->Transcend();
   GM.SKPO->Transcend();
-  GM.EXPS->Transcend(share(4, 4, 1));
+  GM.EXPS->Transcend(Kept::tokens.At(number));
   GM.EXPM->Transcend();
   GM.CAMA->Transcend();
   GM.OTPM->Transcend();
   GM.MIMA->Transcend(number >= 7 ? 1.5 * (number - 6) : number == 6);
-  GM.TOMA->Transcend(share(8, 5, 0.5));
-  GM.WAP->Transcend(share(2, 2, 0.5));
+  GM.TOMA->Transcend(Kept::town.At(number));
+  GM.WAP->Transcend(Kept::whack.At(number));
   GM.PETM->Transcend();
 
   // As a first ascension, it takes even what later ones leave: equipment, card levels, cleared worlds.

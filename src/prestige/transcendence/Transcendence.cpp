@@ -2,6 +2,8 @@
 
 #include "AudioManager.h"
 #include "Durations.h"
+#include "Form.h"
+#include "KeptShare.h"
 
 namespace {
 
@@ -12,17 +14,26 @@ constexpr double arrivalTime = 5;
 
 Transcendence::Transcendence(GameManager& gm) : Manager(gm) {
   UpdateGeneratorBonus();
-  const char* icons[lastTranscendence] = {"icon/transcendence", "icon/whack", "icon/farming",
-                                          "icon/expedition-token", "icon/fries"};
+  const struct {
+    const char* icon;
+    KeptShare kept = {};  // that its text speaks of
+  } rows[lastTranscendence] = {{"icon/transcendence"},
+                               {"icon/whack", Kept::whack},
+                               {"icon/farming", Kept::plants},
+                               {"icon/expedition-token", Kept::tokens},
+                               {"icon/fries", Kept::fries}};
   for (int row = 0; row < lastTranscendence; ++row)
     Milestones << new PrestigeStep(
-        *this, PD.Transcendence, row + 1, icons[row],
+        *this, PD.Transcendence, row + 1, rows[row].icon,
         [row] { return Text(Indexed("Transcendence.TranscendenceBonusTitleText", row)); },
-        [row] { return Text(Indexed("Transcendence.TranscendenceBonusText", row)); });
+        [row, kept = rows[row].kept] {
+          return Text(Indexed("Transcendence.TranscendenceBonusText", row), 100 / kept.parts, kept.every,
+                      100 * kept.most);
+        });
 }
 
 void Transcendence::Prepare() {
-  asking = refused = arrival = false;
+  arrival = false;
   UpdateGeneratorBonus();
 }
 
@@ -32,8 +43,7 @@ bool Transcendence::Available() const {
   return PD.Transcendence < lastTranscendence && PD.AscensionCount >= NeededAsc();
 }
 
-// Empty if nothing is in the way.
-QString Transcendence::Obstacle() const {
+QString Transcendence::Refusal() const {
   if (PD.Transcendence >= lastTranscendence) return Text("TranslationOneTime.ComingSoon");
   if (!Available())
     return Text("Transcendence.transcendenceCondition",
@@ -41,20 +51,14 @@ QString Transcendence::Obstacle() const {
   return PD.ExpeditionCurrent != 0 ? Text("Transcendence.condition") : QString();
 }
 
-void Transcendence::OpenAscendPopup() {
-  asking = Obstacle().isEmpty();
-  refused = !asking;
-}
-
 // The game has gone on behind the question, so all is tested again.
-void Transcendence::Confirm() {
-  if (!std::exchange(asking, false)) return;
-  refused = !Obstacle().isEmpty();
-  if (refused) return;
+bool Transcendence::Confirm() {
+  if (!Refusal().isEmpty()) return false;
   arrival = true;
   Invoke(&Transcendence::EndArrival, arrivalTime);
   GM.ADM->PlaySound("AudioEffectTranscendence");
   Transcend();
+  return true;
 }
 
 // The generator
@@ -101,8 +105,10 @@ void Transcendence::UpdateGeneratorBonus() {
 
 namespace {
 
-QString Percent(double share) {
-  return (share >= 1 ? QStringLiteral("100") : Form::Numb(share * 100, 9, 2, 2, 2)) + '%';
+QString ShareText(double share) {
+  return (share >= 1 ? QStringLiteral("100")
+                     : Form::Numb(share * 100, {.limit = 9, .smalldec = 2, .forced = 2})) +
+         '%';
 }
 
 }  // namespace
@@ -111,18 +117,12 @@ QString Transcendence::Title() const {
   return Milestones[std::clamp(PD.Transcendence, 1, lastTranscendence) - 1]->Title();
 }
 QString Transcendence::RequiredText() const {
-  if (PD.Transcendence >= lastTranscendence) return Obstacle();
+  if (PD.Transcendence >= lastTranscendence) return Refusal();
   return Available() ? Text("Transcendence.transcendencePossibleFrontText")
                      : Text("Transcendence.transcendenceRequiredFrontText", NeededAsc());
 }
 double Transcendence::RequiredShare() const {
   return Min(1.0, double(PD.AscensionCount) / NeededAsc());
-}
-bool Transcendence::Asking() const {
-  return asking;
-}
-QString Transcendence::Refusal() const {
-  return refused ? Obstacle() : QString();
 }
 bool Transcendence::Arrival() const {
   return arrival;
@@ -131,10 +131,10 @@ bool Transcendence::Running() const {
   return PD.Transcendence > 0;
 }
 QString Transcendence::ChargeText() const {
-  return Text("Transcendence.generatorCurrentChargeText", Percent(Charge()));
+  return Text("Transcendence.generatorCurrentChargeText", ShareText(Charge()));
 }
 QString Transcendence::ProgressText() const {
-  return Percent(Progress());
+  return ShareText(Progress());
 }
 QString Transcendence::TimeText() const {
   return Text("Transcendence.TimeInTranscendence", Form::Timespan(PD.TimeInTranscendence));

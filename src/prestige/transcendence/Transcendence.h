@@ -13,9 +13,8 @@ class Transcendence : public Manager {
   SHOWN(RequiredText, QString)
   SHOWN(RequiredShare, double)
   SHOWN(Available, bool)
-  SHOWN(Asking, bool)
-  SHOWN(Refusal, QString)
-  SHOWN(Arrival, bool)  // the stage celebrates
+  SHOWN(Refusal, QString)  // empty if nothing is in the way
+  SHOWN(Arrival, bool)     // the stage celebrates
   // The generator
   SHOWN(Running, bool)
   SHOWN(Charge, double)  // 0 to 1
@@ -32,9 +31,7 @@ class Transcendence : public Manager {
   void Prepare() override;
   void Frame(float seconds) override;
 
-  Q_INVOKABLE void OpenAscendPopup();
-  Q_INVOKABLE void ClosePopUpWindow() { asking = refused = false; }
-  Q_INVOKABLE void Confirm();
+  Q_INVOKABLE bool Confirm();
 
   void Transcend();  // the reset itself, once `Confirm` has let it pass
   void UpdateGeneratorBonus();
@@ -42,10 +39,9 @@ class Transcendence : public Manager {
 
  private:
   int NeededAsc() const { return 65 + 2 * PD.Transcendence; }
-  QString Obstacle() const;
   float MaxTimeNeeded() const;
   void EndArrival() { arrival = false; }
 
-  bool asking = false, refused = false, arrival = false;
+  bool arrival = false;
   float sinceUpdate = 0;
 };

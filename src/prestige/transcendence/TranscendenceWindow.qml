@@ -11,19 +11,15 @@ WindowFrame {
         anchors.fill: parent
         spacing: Theme.margin
 
-        Rectangle {
+        Plate {
             Layout.fillWidth: true
             Layout.fillHeight: true
             Layout.preferredWidth: 1
             radius: Theme.corner
             color: Theme.night
-            border.color: Theme.ink
-            border.width: Theme.line
 
-            Picture {
-                anchors.fill: parent
+            Backdrop {
                 anchors.margins: Theme.gap
-                fillMode: Image.PreserveAspectCrop
                 opacity: 0.45
                 art: "transcendence/stars"
             }
@@ -90,7 +86,7 @@ WindowFrame {
                     face: Game.TR.Available ? Theme.leaf : Theme.sand
                     icon: "icon/transcendence"
                     text: qsTrId("Transcendence.Transcend")
-                    onClicked: Game.TR.OpenAscendPopup()
+                    onClicked: (Game.TR.Refusal ? obstacle : farewell).open()
                 }
                 ColumnLayout {
                     spacing: Theme.line
@@ -115,12 +111,13 @@ WindowFrame {
     }
 
     Farewell {
-        shown: Game.TR.Asking
+        id: farewell
+
         text: qsTrId("Transcendence.confirmation")
         goes: qsTrId("Transcendence.Goes")
         stays: qsTrId("Transcendence.Stays")
-        onAccepted: Game.TR.Confirm()
-        onRejected: Game.TR.ClosePopUpWindow()
+        onAccepted: if (!Game.TR.Confirm())
+            obstacle.open()
 
         TranscendenceGenerator {
             width: 0.7 * height
@@ -129,10 +126,12 @@ WindowFrame {
         }
     }
     MessageBox {
-        shown: Game.TR.Refusal
+        id: obstacle
+
         icon: "icon/transcendence"
         text: Game.TR.Refusal
-        onAccepted: Game.TR.ClosePopUpWindow()
+        onTextChanged: if (!text)
+            close()
     }
 
     component Starlit: Words {

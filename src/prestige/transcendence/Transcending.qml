@@ -19,15 +19,13 @@ Moment {
     title: Game.TR.Title
     line: qsTrId("Transcendence.GeneratorStarts")
 
-    Picture {
-        anchors.fill: parent
-        fillMode: Image.PreserveAspectCrop
+    Backdrop {
         art: "transcendence/stars"
     }
     Repeater {
         model: moment.possessions
 
-        Picture {
+        Icon {
             required property int index
             required property string modelData
             readonly property real away: (0.3 + 0.045 * moment.clock.t * moment.clock.t) * (1 + index % 2 * 0.25)
@@ -36,7 +34,6 @@ Moment {
             x: (moment.width - width) / 2 + away * Math.cos(angle) * 0.8 * moment.width
             y: (moment.height - height) / 2 + away * Math.sin(angle) * moment.height
             width: Theme.tap
-            height: width
             art: "icon/" + modelData
         }
     }

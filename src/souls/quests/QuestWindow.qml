@@ -13,11 +13,10 @@ WindowFrame {
             height: 60
             color: Theme.cream
 
-            Words {
+            OneLine {
                 anchors.fill: parent
                 anchors.margins: Theme.gap
                 horizontalAlignment: Text.AlignHCenter
-                wrapMode: Text.NoWrap
                 text: Markup.Fill(qsTrId("QuestMain.NewQuestsIn"), [Game.QUM.TimeLeft])
             }
         },
@@ -28,17 +27,13 @@ WindowFrame {
         }
     ]
 
-    Rectangle {
+    Plate {
         anchors.fill: parent
         color: Theme.soil
         radius: Theme.gap
-        border.color: Theme.ink
-        border.width: Theme.line
 
-        Picture {
-            anchors.fill: parent
+        Backdrop {
             anchors.margins: Theme.gap - 2
-            fillMode: Image.PreserveAspectCrop
             art: "quests/board"
         }
     }
@@ -147,11 +142,10 @@ WindowFrame {
                 onClicked: note.modelData.ClickClaim()
             }
         }
-        Picture {
+        Icon {
             anchors.horizontalCenter: parent.horizontalCenter
             y: -height / 2
             width: 32
-            height: 32
             art: "quests/pin"
         }
         Pop {

@@ -2,7 +2,7 @@ import QtQuick
 import Grelwick
 
 // A piece of paper with an ink line, lying a little above the table.
-Rectangle {
+Plate {
     id: card
 
     property color edge: Theme.bark
@@ -10,17 +10,14 @@ Rectangle {
 
     radius: Theme.corner
     color: Theme.paper
-    border.color: Theme.ink
-    border.width: Theme.line
 
-    Rectangle {
+    Plate {
         z: -1
         y: card.depth
         width: card.width
         height: card.height
         radius: card.radius
         color: card.edge
-        border.color: Theme.ink
         border.width: card.border.width
     }
 }

@@ -57,10 +57,9 @@ Modal {
                 anchors.horizontalCenter: parent.horizontalCenter
                 spacing: Theme.gap
 
-                Picture {
+                Icon {
                     visible: box.icon
                     width: 64
-                    height: 64
                     art: box.icon
                 }
                 Words {

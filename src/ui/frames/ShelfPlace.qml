@@ -27,14 +27,13 @@ Item {
         width: place.width
         height: place.height - 52
     }
-    Rectangle {
+    Plate {
         x: Theme.line
         y: niche.height + Theme.line
         width: place.width - 2 * x
         height: 44
         radius: Theme.gap / 2
         color: place.selected ? Theme.butter : Theme.cream
-        border.color: Theme.ink
         border.width: 2
 
         Words {
@@ -42,17 +41,15 @@ Item {
             anchors.leftMargin: Theme.line
             anchors.rightMargin: Theme.line
             horizontalAlignment: Text.AlignHCenter
-            font.pixelSize: Theme.small - 2
-            minimumPixelSize: 12
+            font.pixelSize: Theme.fine
+            minimumPixelSize: Theme.least
             lineHeight: 0.8
             text: place.label
         }
     }
     Press {
         anchors.fill: parent
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            place.clicked();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: place.clicked()
     }
 }

@@ -3,7 +3,7 @@ import QtQuick
 import Grelwick
 
 // A cabinet to scroll through, with a `ShelfPlace` for every row of its model.
-Rectangle {
+Plate {
     id: cabinet
 
     property alias model: grid.model
@@ -14,8 +14,6 @@ Rectangle {
     readonly property real cellWidth: grid.cellWidth
 
     radius: Theme.gap
-    border.color: Theme.ink
-    border.width: Theme.line
 
     GridView {
         id: grid
@@ -30,7 +28,7 @@ Rectangle {
         Repeater {
             model: Math.ceil(grid.height / grid.cellHeight) + 1
 
-            Rectangle {
+            Plate {
                 required property int index
 
                 parent: grid
@@ -39,7 +37,6 @@ Rectangle {
                 width: grid.width
                 height: 52
                 color: Theme.bark
-                border.color: Theme.ink
                 border.width: 2
 
                 Rectangle {

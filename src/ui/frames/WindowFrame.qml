@@ -39,7 +39,7 @@ Item {
         width: frame.width - x - Theme.tap
         spacing: Theme.gap
 
-        Rectangle {
+        Plate {
             id: ribbon
 
             // Where tabs and tools need the room, the icon alone says where one is.
@@ -50,29 +50,22 @@ Item {
             implicitHeight: 68
             radius: Theme.corner
             color: Theme.carrot
-            border.color: Theme.ink
-            border.width: Theme.line
 
-            Picture {
+            Icon {
                 x: 20
                 anchors.verticalCenter: parent.verticalCenter
                 width: 48
-                height: 48
                 art: frame.icon
             }
-            Words {
+            OutlinedWords {
                 id: name
 
                 visible: ribbon.width > Theme.tap
                 anchors.fill: parent
                 anchors.leftMargin: 76
-                anchors.rightMargin: 12
+                anchors.rightMargin: Theme.gap
                 font.pixelSize: Theme.heading
                 wrapMode: Text.NoWrap
-                strong: true
-                color: "white"
-                style: Text.Outline
-                styleColor: Theme.ink
                 text: frame.title
             }
         }
@@ -80,7 +73,7 @@ Item {
             id: tabs
 
             Layout.alignment: Qt.AlignTop
-            spacing: 6
+            spacing: Theme.gap / 2
         }
         Item {
             Layout.fillWidth: true

@@ -13,14 +13,12 @@ Item {
     implicitWidth: row.implicitWidth + 12
     implicitHeight: Theme.tap
 
-    Rectangle {
+    Plate {
         anchors.fill: parent
         anchors.topMargin: 8
         anchors.bottomMargin: 8
         radius: Theme.corner
         color: Theme.soil
-        border.color: Theme.ink
-        border.width: Theme.line
     }
     Row {
         id: row
@@ -39,14 +37,13 @@ Item {
 
                 width: Math.max(Theme.tap, label.implicitWidth + 32)
                 height: choices.height - 28
-                radius: 12
+                radius: Theme.gap
                 color: index === choices.selected ? Theme.butter : "transparent"
 
-                Words {
+                OneLine {
                     id: label
 
                     anchors.centerIn: parent
-                    wrapMode: Text.NoWrap
                     strong: option.index === choices.selected
                     color: option.index === choices.selected ? Theme.ink : Theme.paper
                     text: option.modelData
@@ -55,10 +52,8 @@ Item {
                     anchors.fill: parent
                     anchors.topMargin: -14
                     anchors.bottomMargin: -14
-                    onTapped: {
-                        Game.ADM.PlaySound("AudioEffectClickMenu2");
-                        choices.chosen(option.index);
-                    }
+                    sound: "AudioEffectClickMenu2"
+                    onTapped: choices.chosen(option.index)
                 }
             }
         }

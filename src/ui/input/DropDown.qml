@@ -29,11 +29,10 @@ PushButton {
         strong: true
         text: choices.options[choices.selected] ?? ""
     }
-    Picture {
+    Icon {
         x: parent.width - width - Theme.margin + Theme.line
         anchors.verticalCenter: parent.verticalCenter
         width: 32
-        height: 32
         art: "icon/arrow-down"
     }
     Modal {
@@ -77,8 +76,8 @@ PushButton {
                     }
                     Press {
                         anchors.fill: parent
+                        sound: "AudioEffectClickMenu2"
                         onTapped: {
-                            Game.ADM.PlaySound("AudioEffectClickMenu2");
                             choices.chosen(option.index);
                             popup.close();
                         }

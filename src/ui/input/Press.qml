@@ -11,6 +11,7 @@ MouseArea {
     property string name
     // Why it does nothing now: a tap says this instead.
     property string refusal
+    property string sound
     property bool repeats: false
     property int holdTime: 0
     property int fired: 0
@@ -22,10 +23,13 @@ MouseArea {
     signal longPressed
 
     function tap() {
-        if (refusal)
+        if (refusal) {
             Game.NTM.ShowNotice(refusal);
-        else
-            tapped();
+            return;
+        }
+        if (sound)
+            Game.ADM.PlaySound(sound);
+        tapped();
     }
     // From the eleventh repeat on several taps come at once, so that a held button gets through large stocks.
     function tapsOf(repeat) {

@@ -9,7 +9,7 @@ Item {
     property string icon
     property color face: Theme.leaf
     property color ink: Theme.ink
-    property string sound: "AudioEffectClickMenu1"
+    property alias sound: press.sound
     property alias name: press.name
     property alias refusal: press.refusal
     property alias repeats: press.repeats
@@ -23,15 +23,13 @@ Item {
     implicitHeight: Theme.tap
     opacity: enabled && !refusal ? 1 : 0.55
 
-    Rectangle {
+    Plate {
         anchors.fill: parent
-        anchors.topMargin: 6
+        anchors.topMargin: Theme.gap / 2
         radius: Theme.corner
         color: Qt.darker(button.face, 1.45)
-        border.color: Theme.ink
-        border.width: Theme.line
     }
-    Rectangle {
+    Plate {
         id: body
 
         width: parent.width
@@ -39,8 +37,6 @@ Item {
         y: button.down ? 5 : 0
         radius: Theme.corner
         color: button.face
-        border.color: Theme.ink
-        border.width: Theme.line
 
         Behavior on y {
             NumberAnimation {
@@ -62,12 +58,11 @@ Item {
             anchors.centerIn: parent
             spacing: Theme.gap
 
-            Picture {
+            Icon {
                 visible: button.icon
                 anchors.verticalCenter: parent.verticalCenter
                 art: button.icon
                 width: button.text ? 40 : 56
-                height: width
             }
             Words {
                 id: label
@@ -94,11 +89,8 @@ Item {
 
         anchors.fill: parent
         Accessible.name: name || button.text
-        onTapped: {
-            if (button.sound)
-                Game.ADM.PlaySound(button.sound);
-            button.clicked();
-        }
+        sound: "AudioEffectClickMenu1"
+        onTapped: button.clicked()
         onLongPressed: button.longPressed()
     }
 }

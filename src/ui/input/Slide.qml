@@ -19,7 +19,7 @@ Item {
         shown: value
         fill: Theme.butter
     }
-    Rectangle {
+    Plate {
         id: knob
 
         anchors.verticalCenter: parent.verticalCenter
@@ -28,8 +28,6 @@ Item {
         height: 52
         radius: 26
         color: Theme.paper
-        border.color: Theme.ink
-        border.width: Theme.line
     }
     MouseArea {
         function move(x) {

@@ -11,7 +11,7 @@ Item {
 
     implicitHeight: Theme.tap
 
-    Rectangle {
+    Plate {
         id: track
 
         anchors.verticalCenter: parent.verticalCenter
@@ -19,18 +19,15 @@ Item {
         height: 48
         radius: 24
         color: toggle.on ? Theme.leaf : Theme.sand
-        border.color: Theme.ink
-        border.width: Theme.line
 
-        Rectangle {
+        Plate {
             x: toggle.on ? parent.width - width - 6 : 6
             anchors.verticalCenter: parent.verticalCenter
             width: 36
             height: 36
             radius: 18
             color: Theme.paper
-            border.color: Theme.ink
-            border.width: 3
+            border.width: Theme.thinLine
 
             Behavior on x {
                 NumberAnimation {
@@ -48,9 +45,7 @@ Item {
     }
     Press {
         anchors.fill: parent
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            toggle.clicked();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: toggle.clicked()
     }
 }

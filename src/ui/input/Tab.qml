@@ -20,23 +20,20 @@ Item {
     implicitWidth: Math.max(Theme.tap, (text ? label.implicitWidth : 0) + (icon ? 44 : 0) + 36)
     implicitHeight: Theme.tap
 
-    Rectangle {
+    Plate {
         y: tab.selected ? 0 : 8
         width: parent.width
         height: 68 - y
         radius: 14
         color: tab.selected ? Theme.butter : Theme.sand
-        border.color: Theme.ink
-        border.width: Theme.line
 
-        Picture {
+        Icon {
             id: picture
 
             visible: tab.icon
             x: tab.text ? 14 : (parent.width - width) / 2
             anchors.verticalCenter: parent.verticalCenter
             width: 40
-            height: 40
             opacity: tab.locked ? 0.4 : 1
             art: tab.icon
         }
@@ -50,18 +47,17 @@ Item {
             anchors.bottomMargin: Theme.line
             horizontalAlignment: Text.AlignHCenter
             wrapMode: Text.WordWrap
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.least
             strong: tab.selected
             opacity: tab.locked ? 0.4 : 1
             text: tab.text
         }
     }
-    Picture {
+    Icon {
         visible: tab.locked
         anchors.right: parent.right
         anchors.rightMargin: -4
         width: 32
-        height: 32
         art: "icon/lock"
     }
     Press {
@@ -69,9 +65,7 @@ Item {
         name: tab.text ? "" : tab.name
         Accessible.role: Accessible.PageTab
         Accessible.name: tab.name || tab.text
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectTurnPage1");
-            tab.clicked();
-        }
+        sound: "AudioEffectTurnPage1"
+        onTapped: tab.clicked()
     }
 }

@@ -28,13 +28,12 @@ Item {
             return all;
         }
 
-        Picture {
+        Icon {
             required property string modelData
 
             x: -width / 2
             y: -height * 296 / 320
             width: farmer.size
-            height: width
             visible: modelData === farmer.frame
             art: `farmer/${modelData}?${farmer.look}`
         }

@@ -15,7 +15,7 @@ Item {
     Repeater {
         model: awning.stripes
 
-        Rectangle {
+        Plate {
             required property int index
 
             x: index * (width - border.width)
@@ -23,19 +23,16 @@ Item {
             height: awning.height
             radius: Theme.corner
             color: index % 2 ? Theme.paper : awning.stripe
-            border.color: Theme.ink
-            border.width: 3
+            border.width: Theme.thinLine
         }
     }
-    Rectangle {
+    Plate {
         x: -2
         y: -2
         width: parent.width + 4
         height: Theme.corner
         radius: height / 2
         color: Theme.bark
-        border.color: Theme.ink
-        border.width: Theme.line
     }
     Card {
         visible: awning.text
@@ -47,12 +44,11 @@ Item {
         depth: 4
         color: Theme.cream
 
-        Words {
+        OneLine {
             id: sign
 
             anchors.fill: parent
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             strong: true
             text: awning.text
         }

@@ -25,7 +25,7 @@ Item {
             root.card.Buy();
         }
 
-        Rectangle {
+        Plate {
             id: mark
 
             x: Theme.line * 1.5
@@ -34,25 +34,22 @@ Item {
             height: width
             radius: width / 2
             color: root.locked ? "transparent" : root.card.Auto ? Theme.leaf : root.markable ? Theme.sand : "transparent"
-            border.color: Theme.ink
             border.width: color.a ? Theme.line - 1 : 0
 
-            Picture {
+            Icon {
                 anchors.centerIn: parent
                 anchors.verticalCenterOffset: root.locked ? 0 : -Theme.line
                 width: 0.7 * parent.width
-                height: width
                 opacity: root.locked ? 0.5 : 1
                 art: root.card.Icon
             }
-            Picture {
+            Icon {
                 visible: root.locked || root.card.Auto
                 anchors.right: parent.right
                 width: Theme.text
-                height: width
                 art: root.locked ? "icon/lock" : "icon/auto"
             }
-            Rectangle {
+            Plate {
                 id: badge
 
                 visible: !root.locked
@@ -62,14 +59,12 @@ Item {
                 height: Theme.text
                 radius: height / 2
                 color: Theme.butter
-                border.color: Theme.ink
-                border.width: Theme.line - 1
+                border.width: Theme.thinLine
 
-                Words {
+                OneLine {
                     id: level
 
                     anchors.centerIn: parent
-                    wrapMode: Text.NoWrap
                     font.pixelSize: minimumPixelSize
                     strong: true
                     text: root.card.Level
@@ -145,9 +140,8 @@ Item {
         onTapped: root.card.ClickAuto()
     }
 
-    component Line: Words {
+    component Line: OneLine {
         width: parent.width
-        wrapMode: Text.NoWrap
         font.pixelSize: Theme.small
         minimumPixelSize: 14
     }

@@ -44,17 +44,15 @@ Row {
         }
     }
 
-    Picture {
+    Icon {
         visible: tag.currency
         anchors.verticalCenter: parent.verticalCenter
         width: 30
-        height: 30
         art: tag.currency
     }
-    Words {
+    OneLine {
         anchors.verticalCenter: parent.verticalCenter
         width: Math.min(implicitWidth, tag.room - 34)
-        wrapMode: Text.NoWrap
         strong: true
         color: tag.affordable ? Theme.ink : Theme.warning
         text: tag.price

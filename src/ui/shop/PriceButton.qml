@@ -22,12 +22,11 @@ PushButton {
     Column {
         anchors.centerIn: parent
 
-        Words {
+        OneLine {
             visible: button.gain
             anchors.horizontalCenter: parent.horizontalCenter
             width: button.width - 24
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             minimumPixelSize: 13
             strong: true
             font.pixelSize: Theme.small

@@ -2,7 +2,7 @@ import QtQuick
 import Grelwick
 
 // What the player has of a currency.
-Rectangle {
+Plate {
     id: purse
 
     // Says whose it is, where it could be taken for a price.
@@ -15,15 +15,14 @@ Rectangle {
     implicitHeight: Theme.big + (labelled ? Theme.gap : 0)
     radius: labelled ? Theme.gap : height / 2
     color: Theme.cream
-    border.color: Theme.ink
-    border.width: 3
+    border.width: Theme.thinLine
 
     Words {
         id: label
 
         anchors.horizontalCenter: parent.horizontalCenter
         y: 2
-        font.pixelSize: 16
+        font.pixelSize: Theme.tiny
         color: Theme.soil
         text: purse.labelled ? qsTrId("FarmingMain.Held") : ""
     }

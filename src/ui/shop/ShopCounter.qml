@@ -8,6 +8,8 @@ Item {
 
     required property Shop shop
     property string keeper
+    // If there is one, the button only asks it.
+    property QuestionBox question
     property string levelName: qsTrId("TranslationOneTime.Level")
     readonly property ShopTile tile: shop.Selected
     readonly property bool open: tile && !tile.Locked
@@ -27,7 +29,7 @@ Item {
                     width: parent.width
                     height: Theme.big
                     lineHeight: 0.8
-                    minimumPixelSize: 12
+                    minimumPixelSize: Theme.least
                     strong: true
                     text: counter.tile?.Title ?? ""
                 }
@@ -81,7 +83,12 @@ Item {
             price: counter.tile?.PriceText ?? ""
             currency: counter.tile?.CurrencyIcon ?? ""
             affordable: counter.tile?.Affordable ?? false
-            onClicked: counter.shop.ClickBuy()
+            onClicked: {
+                if (!counter.question)
+                    counter.shop.ClickBuy();
+                else if (affordable)
+                    counter.question.open();
+            }
         }
         // The keeper makes room for a long greeting.
         Picture {
@@ -92,12 +99,11 @@ Item {
         }
     }
 
-    component Line: Words {
+    component Line: OneLine {
         width: parent.width
         height: Theme.text + 3
-        wrapMode: Text.NoWrap
         fontSizeMode: Text.HorizontalFit
         font.pixelSize: strong ? Theme.text : Theme.small
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.least
     }
 }

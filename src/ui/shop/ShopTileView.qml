@@ -15,7 +15,7 @@ Item {
     onLevelChanged: if (selected)
         grown.restart()
 
-    Card {
+    ChoiceCard {
         id: card
 
         x: Theme.gap / 3
@@ -23,25 +23,23 @@ Item {
         width: view.width - 2 * x
         height: view.height - Theme.gap
         depth: press.pressed ? 2 : 5
-        color: view.selected ? Theme.butter : view.tile.Locked ? Theme.faded : view.tile.Maxed ? Theme.sand : Theme.paper
-        edge: view.selected ? Theme.carrot : Theme.bark
+        selected: view.selected
+        face: view.tile.Locked ? Theme.faded : view.tile.Maxed ? Theme.sand : Theme.paper
 
-        Picture {
+        Icon {
             id: picture
 
             anchors.horizontalCenter: parent.horizontalCenter
             y: Theme.gap - 3
             width: 60
-            height: 60
             opacity: view.tile.Locked ? 0.35 : 1
             art: view.tile.Icon
         }
-        Picture {
+        Icon {
             anchors.right: parent.right
             anchors.top: parent.top
             anchors.margins: Theme.gap / 2
             width: 32
-            height: 32
             art: view.tile.Locked ? "icon/lock" : view.tile.Mark
         }
         Line {
@@ -78,10 +76,9 @@ Item {
                 color: view.tile.Affordable ? Theme.ink : Theme.faded
                 text: view.tile.PriceText
             }
-            Picture {
+            Icon {
                 anchors.centerIn: parent
                 width: parent.height
-                height: width
                 art: view.tile.Maxed ? "icon/check" : view.tile.Automatic ? "icon/auto" : ""
             }
         }
@@ -96,19 +93,16 @@ Item {
 
         anchors.fill: parent
         name: view.tile.Title
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            view.clicked();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: view.clicked()
     }
 
-    component Line: Words {
+    component Line: OneLine {
         x: Theme.gap / 2
         width: parent.width - 2 * x
         horizontalAlignment: Text.AlignHCenter
-        wrapMode: Text.NoWrap
         font.pixelSize: Theme.small
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.least
         strong: true
     }
 }

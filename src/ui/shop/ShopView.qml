@@ -16,6 +16,7 @@ RowLayout {
     property int columns
     property alias keeper: counter.keeper
     property alias levelName: counter.levelName
+    property alias question: counter.question
     // The shop's own buttons and lines, below the goods.
     default property alias extras: extras.data
 
@@ -49,14 +50,12 @@ RowLayout {
                 onClicked: view.shop.OpenPage(index)
 
                 // Texts speak of "page 3".
-                Words {
+                OutlinedWords {
                     x: Theme.gap - 2
                     y: Theme.line
                     visible: tab.icon
                     font.pixelSize: Theme.small
-                    strong: true
-                    style: Text.Outline
-                    styleColor: Theme.paper
+                    color: Theme.ink
                     text: tab.index + 1
                 }
             }
@@ -65,18 +64,14 @@ RowLayout {
     ColumnLayout {
         spacing: Theme.gap / 2
 
-        Rectangle {
+        Plate {
             Layout.fillWidth: true
             Layout.fillHeight: true
             radius: Theme.corner
             color: view.wall
-            border.color: Theme.ink
-            border.width: Theme.line
 
-            Picture {
-                anchors.fill: parent
+            Backdrop {
                 anchors.margins: Theme.line + 2
-                fillMode: Image.PreserveAspectCrop
                 art: view.backdrop
             }
             Scroll {
@@ -141,15 +136,12 @@ RowLayout {
         required property ShopSection modelData
         readonly property int columns: view.columns || Math.max(1, Math.floor(width / (Theme.tap + 2 * Theme.gap)))
 
-        Words {
+        OutlinedWords {
             visible: text
             width: shelf.width
             height: Theme.heading + 4
             leftPadding: Theme.gap / 2
-            strong: true
             color: Theme.paper
-            style: Text.Outline
-            styleColor: Theme.ink
             text: shelf.modelData.Title + (shelf.modelData.Title && shelf.modelData.Locked ? " · " : "") + shelf.modelData.Requirement
         }
         Repeater {

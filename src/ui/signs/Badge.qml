@@ -2,7 +2,7 @@ import QtQuick
 import Grelwick
 
 // On the corner of a button or tab behind which something waits: "!" for one thing, otherwise how many.
-Rectangle {
+Plate {
     id: badge
 
     property int count
@@ -14,16 +14,14 @@ Rectangle {
     height: 34
     radius: height / 2
     color: Theme.tomato
-    border.color: Theme.ink
-    border.width: 3
+    border.width: Theme.thinLine
     onVisibleChanged: if (visible)
         pop.restart()
 
-    Words {
+    OneLine {
         id: words
 
         anchors.centerIn: parent
-        wrapMode: Text.NoWrap
         font.pixelSize: Theme.small
         strong: true
         color: "white"

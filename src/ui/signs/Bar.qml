@@ -2,7 +2,7 @@ import QtQuick
 import Grelwick
 
 // Progress from 0 to 1, with a text on it. It glides, but jumps back at once.
-Rectangle {
+Plate {
     id: bar
 
     property real value: 0
@@ -14,8 +14,7 @@ Rectangle {
     implicitHeight: 32
     radius: height / 2
     color: Theme.soil
-    border.color: Theme.ink
-    border.width: 3
+    border.width: Theme.thinLine
 
     Behavior on shown {
         enabled: bar.value > bar.shown
@@ -43,18 +42,14 @@ Rectangle {
             opacity: 0.4
         }
     }
-    Words {
+    OutlinedWords {
         anchors.fill: parent
         anchors.leftMargin: Math.max(4, bar.radius - 7)
         anchors.rightMargin: anchors.leftMargin
         horizontalAlignment: Text.AlignHCenter
         wrapMode: Text.NoWrap
         font.pixelSize: Math.min(Theme.text, bar.height * 0.72)
-        minimumPixelSize: 12
-        strong: true
-        color: "white"
-        style: Text.Outline
-        styleColor: Theme.ink
+        minimumPixelSize: Theme.least
         text: bar.text
     }
 }

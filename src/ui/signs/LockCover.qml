@@ -15,19 +15,14 @@ Rectangle {
         anchors.centerIn: parent
         spacing: Theme.gap
 
-        Picture {
+        Icon {
             anchors.verticalCenter: parent.verticalCenter
             width: 48
-            height: 48
             art: "icon/lock"
         }
-        Words {
+        OutlinedWords {
             anchors.verticalCenter: parent.verticalCenter
             width: Math.min(implicitWidth, cover.width - 90)
-            strong: true
-            color: "white"
-            style: Text.Outline
-            styleColor: Theme.ink
             tagged: cover.requirement
         }
     }

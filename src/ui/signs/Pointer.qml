@@ -23,7 +23,7 @@ Item {
         border.color: Theme.tomato
         border.width: Theme.line + 2
     }
-    Picture {
+    Icon {
         id: arrow
 
         property real bob
@@ -32,7 +32,6 @@ Item {
         y: pointer.fromBelow ? pointer.height - height - x : x
         rotation: pointer.fromBelow ? -90 : 0
         width: 44
-        height: 44
         art: "icon/pointer"
 
         SequentialAnimation on bob {

@@ -17,24 +17,22 @@ Item {
     implicitWidth: name.implicitWidth + Theme.gap / 2 + value.implicitWidth
     implicitHeight: Theme.heading - 2
 
-    Words {
+    OneLine {
         id: name
 
         width: fact.width * implicitWidth / fact.implicitWidth
         height: fact.height
-        wrapMode: Text.NoWrap
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.least
         font.pixelSize: Theme.small
         color: Theme.soil
     }
-    Words {
+    OneLine {
         id: value
 
         anchors.right: parent.right
         width: fact.width * implicitWidth / fact.implicitWidth
         height: fact.height
         horizontalAlignment: Text.AlignRight
-        wrapMode: Text.NoWrap
         minimumPixelSize: 13
         strong: true
         color: Theme.moss

@@ -9,22 +9,20 @@ Item {
 
     height: 50
 
-    Picture {
+    Icon {
         id: icon
 
         y: 7
         width: 36
-        height: 36
     }
-    Words {
+    OneLine {
         id: name
 
         x: 44
         width: parent.width - x - 4
         height: 22
-        wrapMode: Text.NoWrap
         font.pixelSize: 17
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.least
         color: Theme.faded
     }
     Words {

@@ -14,13 +14,12 @@ Rectangle {
     radius: 6
     color: Theme.ink
 
-    Words {
+    OneLine {
         id: words
 
         x: 10
         width: Math.min(implicitWidth, tag.room - 2 * x)
         height: parent.height
-        wrapMode: Text.NoWrap
         font.pixelSize: Theme.small
         strong: true
         color: Theme.paper

@@ -2,7 +2,7 @@ import QtQuick
 import Grelwick
 
 // A longer text on its own sheet, to scroll where it is long.
-Rectangle {
+Panel {
     id: panel
 
     property alias text: words.tagged
@@ -12,10 +12,6 @@ Rectangle {
     readonly property int padding: compact ? Theme.gap : 18
 
     implicitHeight: Math.ceil(words.implicitHeight) + 2 * padding
-    radius: Theme.corner
-    color: Theme.cream
-    border.color: Theme.sand
-    border.width: 3
 
     Scroll {
         anchors.fill: parent

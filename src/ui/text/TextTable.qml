@@ -64,10 +64,9 @@ Item {
                     width: modelData * table.part
                     height: line.height
 
-                    Picture {
+                    Icon {
                         anchors.centerIn: parent
                         width: 40
-                        height: 40
                         art: cell.isPicture ? cell.text.slice(4) : ""
                     }
                     Words {

@@ -29,7 +29,7 @@ Text {
     font.weight: strong ? Font.Black : Font.Bold
     font.pixelSize: Theme.text
     fontSizeMode: Text.Fit
-    minimumPixelSize: 16
+    minimumPixelSize: Theme.tiny
     verticalAlignment: Text.AlignVCenter
     wrapMode: Text.WordWrap
     textFormat: rich ? Text.RichText : Text.PlainText

@@ -70,15 +70,13 @@ MouseArea {
             rotation: 45
             color: Theme.ink
         }
-        Rectangle {
+        Plate {
             x: 44 - width
             y: -14 - height
             width: speech.contentWidth + 2 * Theme.margin
             height: speech.height + 2 * Theme.gap
             radius: Theme.corner
             color: Theme.paper
-            border.color: Theme.ink
-            border.width: Theme.line
 
             Words {
                 id: speech

@@ -12,21 +12,20 @@ Rectangle {
     radius: Theme.gap
     color: cells[3] ? Theme.sand : Theme.cream
     border.color: Theme.bark
-    border.width: 3
+    border.width: Theme.thinLine
 
-    Picture {
+    Icon {
         id: icon
 
         x: Theme.gap / 2
         anchors.verticalCenter: parent.verticalCenter
         width: 40
-        height: 40
         opacity: crate.cells[3] ? 0.45 : 1
         art: crate.cells[0] ?? ""
     }
     Line {
         y: Theme.line
-        font.pixelSize: 18
+        font.pixelSize: Theme.fine
         color: Theme.soil
         text: crate.cells[1] ?? ""
     }
@@ -37,12 +36,11 @@ Rectangle {
         tagged: crate.cells[3] ? "<sprite=lock> " + crate.cells[3] : crate.cells[2] ?? ""
     }
 
-    component Line: Words {
+    component Line: OneLine {
         x: Theme.big + Theme.gap / 2
         width: parent.width - x - Theme.gap / 2
         height: parent.height / 2 - 2
-        wrapMode: Text.NoWrap
         font.pixelSize: Theme.small
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.least
     }
 }

@@ -3,6 +3,8 @@
 #include "AscendMain.h"
 #include "BonusesFunction.h"
 #include "Evolution.h"
+#include "Form.h"
+#include "Steps.h"
 
 namespace {
 
@@ -30,171 +32,58 @@ struct Upgrade {
 
   // The percent by which a level of skull powder raises the step.
   int Boost() const { return effect == Multiplies ? 2 : 1; }
-  double Step(const PlayerData& PD) const {
-    return step * (1 + 0.01 * Boost() * (PD.*offers[EvolutionShop::SkullPowder].level));
+  double Boosted(const PlayerData& PD) const {
+    return 1 + 0.01 * Boost() * (PD.*offers[EvolutionShop::SkullPowder].level);
   }
+  double Step(const PlayerData& PD) const { return step * Boosted(PD); }
 };
 
+// clang-format off
 const Upgrade upgrades[] = {
-    {"icon/expedition-token",
-     "TranslationOneTime.ExpeditionTokenBonusTitle",
-     "TranslationOneTime.ExpeditionTokenBonusDesc",
-     "",
-     Adds,
-     1,
-     {{&P::SPExpeToken, 500, 0}, {&P::SKPOExpeToken, 250, 0}},
-     0.008,
-     0.2,
-     &B::ExpeditionTokenBonusesCalc},
-    {"icon/protein",
-     "TranslationOneTime.ProteinEarningTitle",
-     "TranslationOneTime.MProteinEarningDesc",
-     "%",
-     Multiplies,
-     25,
-     {{&P::SPProtein, 10000, 0}, {&P::SKPOProtein, 5000, 0}},
-     0.0005,
-     0.05,
-     &B::PlantProteinEarningCalc},
-    {"icon/pet-level",
-     "TranslationOneTime.MPetLevelExpBonusTitle",
-     "TranslationOneTime.MPetLevelExpBonusDesc",
-     "",
-     Multiplies,
-     50,
-     {{&P::SPPetLevelExp, 5000, 0}, {&P::SKPOPetLevelExp, 2500, 0}},
-     0.0005,
-     0.05,
-     &B::PetLevelExpCalc},
-    {"icon/reincarnation-point",
-     "TranslationOneTime.MReincPtsBonusTitle",
-     "TranslationOneTime.MReincPtsBonusDesc",
-     "",
-     Multiplies,
-     25,
-     {{&P::SPReincPoint, 2500, 0}, {&P::SKPOReincPoint, 1250, 0}},
-     0.0008,
-     0.2,
-     &B::ReincarnationPtsBonusCalc},
-    {"icon/grasshopper",
-     "TranslationOneTime.GrasshopperDamageTitle",
-     "TranslationOneTime.MGrasshopperDamageDesc",
-     "%",
-     Multiplies,
-     50,
-     {{&P::SPGHDmg, 25000, 0}, {&P::SKPOGHDmg, 12500, 0}},
-     0.0005,
-     0.05,
-     &B::GrasshopperDamageCalc},
-    {"icon/pet-capture",
-     "TranslationOneTime.PetDropChanceTitle",
-     "TranslationOneTime.PetDropChanceDesc",
-     "",
-     Adds,
-     1,
-     {{&P::SPCaptureChance, 10000, 32}, {&P::SKPOCaptureChance, 5000, 0}},
-     0.008,
-     0.25,
-     &B::PetCaptureChanceCalc},
-    {"icon/mining",
-     "TranslationOneTime.MiningPowerTitle",
-     "TranslationOneTime.MMiningPowerDesc",
-     "",
-     Multiplies,
-     25,
-     {{&P::SPMiningPow, 15000, 32}, {&P::SKPOMiningPow, 7500, 0}},
-     0.0005,
-     0.05,
-     &B::MiningPowerCalc},
-    {"icon/outpost",
-     "TranslationOneTime.OutpostLevelTitle",
-     "TranslationOneTime.OutpostLevelDesc",
-     "",
-     AddsLevels,
-     5,
-     {{&P::SPOutpostLevel, 75000, 34}, {&P::SKPOOutpostLevel, 37500, 42}},
-     0.005,
-     0.15,
-     &B::OutpostLevelCalc},
-    {"icon/ascension",
-     "TranslationOneTime.AscensionRequirementReductionTitle",
-     "TranslationOneTime.PowAscensionRequirementReductionDesc",
-     "",
-     Shrinks,
-     1,
-     {{&P::SPAscReqReduc, 50000, 34}, {&P::SKPOAscReqReduc, 25000, 42}},
-     0.04,
-     0.4,
-     nullptr},
-    {"icon/fries",
-     "TranslationOneTime.FriesEarningTitle",
-     "TranslationOneTime.MSCFriesEarningDesc",
-     "",
-     Multiplies,
-     50,
-     {{&P::SPFries, 100000, 36}, {&P::SKPOFries, 50000, 44}},
-     0.0005,
-     0.05,
-     &B::PlantFriesEarningSCCalc},
-    {"icon/pet-damage",
-     "TranslationOneTime.MPetDmgBonusTitle",
-     "TranslationOneTime.MPetDmgBonusDesc",
-     "",
-     Multiplies,
-     10,
-     {{&P::SPPetDmg, 150000, 38}, {&P::SKPOPetDmg, 75000, 44}},
-     0.0005,
-     0.05,
-     &B::PetDamageCalc},
-    {"icon/item-rating",
-     "TranslationOneTime.MItemRatingBonusTitle",
-     "TranslationOneTime.MItemRatingBonusDesc",
-     "",
-     Multiplies,
-     25,
-     {{&P::SPItemRating, 200000, 40}, {&P::SKPOItemRating, 100000, 46}},
-     0.0005,
-     0.05,
-     &B::ItemRatingBonusCalc},
-    {"icon/card-power",
-     "TranslationOneTime.MCardPowerBonusTitle",
-     "TranslationOneTime.MCardPowerBonusDesc",
-     "",
-     Multiplies,
-     5,
-     {{&P::SPCardPow, 250000, 42}, {&P::SKPOCardPow, 250000, 46}},
-     0.0005,
-     0.05,
-     &B::CardPowerCalc},
-    {"icon/renown",
-     "TranslationOneTime.TownRenownTitle",
-     "TranslationOneTime.MTownRenownDesc",
-     "%",
-     Multiplies,
-     2,
-     {{&P::SPRenownExp, 300000, 44}, {&P::SKPORenownExp, 500000, 48}},
-     0.008,
-     0.25,
-     &B::TownRenownBonusCalc},
+  {"icon/expedition-token", "TranslationOneTime.ExpeditionTokenBonusTitle", "TranslationOneTime.ExpeditionTokenBonusDesc", "",
+   Adds,       1,  {{&P::SPExpeToken, 500, 0},        {&P::SKPOExpeToken, 250, 0}},       0.008,  0.2,  &B::ExpeditionTokenBonusesCalc},
+  {"icon/protein", "TranslationOneTime.ProteinEarningTitle", "TranslationOneTime.MProteinEarningDesc", "%",
+   Multiplies, 25, {{&P::SPProtein, 10000, 0},        {&P::SKPOProtein, 5000, 0}},        0.0005, 0.05, &B::PlantProteinEarningCalc},
+  {"icon/pet-level", "TranslationOneTime.MPetLevelExpBonusTitle", "TranslationOneTime.MPetLevelExpBonusDesc", "",
+   Multiplies, 50, {{&P::SPPetLevelExp, 5000, 0},     {&P::SKPOPetLevelExp, 2500, 0}},    0.0005, 0.05, &B::PetLevelExpCalc},
+  {"icon/reincarnation-point", "TranslationOneTime.MReincPtsBonusTitle", "TranslationOneTime.MReincPtsBonusDesc", "",
+   Multiplies, 25, {{&P::SPReincPoint, 2500, 0},      {&P::SKPOReincPoint, 1250, 0}},     0.0008, 0.2,  &B::ReincarnationPtsBonusCalc},
+  {"icon/grasshopper", "TranslationOneTime.GrasshopperDamageTitle", "TranslationOneTime.MGrasshopperDamageDesc", "%",
+   Multiplies, 50, {{&P::SPGHDmg, 25000, 0},          {&P::SKPOGHDmg, 12500, 0}},         0.0005, 0.05, &B::GrasshopperDamageCalc},
+  {"icon/pet-capture", "TranslationOneTime.PetDropChanceTitle", "TranslationOneTime.PetDropChanceDesc", "",
+   Adds,       1,  {{&P::SPCaptureChance, 10000, 32}, {&P::SKPOCaptureChance, 5000, 0}},  0.008,  0.25, &B::PetCaptureChanceCalc},
+  {"icon/mining", "TranslationOneTime.MiningPowerTitle", "TranslationOneTime.MMiningPowerDesc", "",
+   Multiplies, 25, {{&P::SPMiningPow, 15000, 32},     {&P::SKPOMiningPow, 7500, 0}},      0.0005, 0.05, &B::MiningPowerCalc},
+  {"icon/outpost", "TranslationOneTime.OutpostLevelTitle", "TranslationOneTime.OutpostLevelDesc", "",
+   AddsLevels, 5,  {{&P::SPOutpostLevel, 75000, 34},  {&P::SKPOOutpostLevel, 37500, 42}}, 0.005,  0.15, &B::OutpostLevelCalc},
+  {"icon/ascension", "TranslationOneTime.AscensionRequirementReductionTitle",
+   "TranslationOneTime.PowAscensionRequirementReductionDesc", "",
+   Shrinks,    1,  {{&P::SPAscReqReduc, 50000, 34},   {&P::SKPOAscReqReduc, 25000, 42}},  0.04,   0.4,  nullptr},
+  {"icon/fries", "TranslationOneTime.FriesEarningTitle", "TranslationOneTime.MSCFriesEarningDesc", "",
+   Multiplies, 50, {{&P::SPFries, 100000, 36},        {&P::SKPOFries, 50000, 44}},        0.0005, 0.05, &B::PlantFriesEarningSCCalc},
+  {"icon/pet-damage", "TranslationOneTime.MPetDmgBonusTitle", "TranslationOneTime.MPetDmgBonusDesc", "",
+   Multiplies, 10, {{&P::SPPetDmg, 150000, 38},       {&P::SKPOPetDmg, 75000, 44}},       0.0005, 0.05, &B::PetDamageCalc},
+  {"icon/item-rating", "TranslationOneTime.MItemRatingBonusTitle", "TranslationOneTime.MItemRatingBonusDesc", "",
+   Multiplies, 25, {{&P::SPItemRating, 200000, 40},   {&P::SKPOItemRating, 100000, 46}},  0.0005, 0.05, &B::ItemRatingBonusCalc},
+  {"icon/card-power", "TranslationOneTime.MCardPowerBonusTitle", "TranslationOneTime.MCardPowerBonusDesc", "",
+   Multiplies, 5,  {{&P::SPCardPow, 250000, 42},      {&P::SKPOCardPow, 250000, 46}},     0.0005, 0.05, &B::CardPowerCalc},
+  {"icon/renown", "TranslationOneTime.TownRenownTitle", "TranslationOneTime.MTownRenownDesc", "%",
+   Multiplies, 2,  {{&P::SPRenownExp, 300000, 44},    {&P::SKPORenownExp, 500000, 48}},   0.008,  0.25, &B::TownRenownBonusCalc},
 };
-
-QString Whole(LargeNumber number) {
-  return Form::Numb(number, 6, 3, 0, 3);
-}
-QString Exact(LargeNumber number) {
-  return Form::Numb(number, 6, 3, 2, 3);
-}
+// clang-format on
 
 QString Current(const Upgrade& upgrade, double step, int level) {
-  if (upgrade.effect == Adds) return Whole(step * level) + '%';
-  if (upgrade.effect == AddsLevels) return Whole(Round(step * level));
-  if (upgrade.effect == Shrinks) return Exact((1 - Pow(BD(1 - step / 100), level)) * 100) + '%';
-  return Whole((Pow(BD(1 + step / 100), level) - 1) * 100) + '%';
+  if (upgrade.effect == Adds) return Form::Percent(BD(step * level), Form::precise);
+  if (upgrade.effect == AddsLevels) return Form::Numb(Round(step * level), Form::precise);
+  if (upgrade.effect == Shrinks)
+    return Form::Percent((1 - Pow(BD(1 - step / 100), level)) * 100, Form::precise.Decimals(2));
+  return Form::Percent((Pow(BD(1 + step / 100), level) - 1) * 100, Form::precise);
 }
 
 QString CurrentBoost(const Upgrade& upgrade, double level) {
-  if (upgrade.effect == AddsLevels) return Whole(level);
-  return (upgrade.effect == Shrinks ? Exact : Whole)(upgrade.Boost() * level) + '%';
+  if (upgrade.effect == AddsLevels) return Form::Numb(level, Form::precise);
+  return Form::Percent(BD(upgrade.Boost() * level),
+                       Form::precise.Decimals(upgrade.effect == Shrinks ? 2 : 0));
 }
 
 QString BoostDescription(const Upgrade& upgrade) {
@@ -204,10 +93,27 @@ QString BoostDescription(const Upgrade& upgrade) {
   return text;
 }
 
+const Upgrade& RowOf(int32_t P::*sweetPotatoLevel) {
+  const auto level = [](const Upgrade& row) { return row.offers[EvolutionShop::SweetPotato].level; };
+  return RowWith(upgrades, sweetPotatoLevel, level);
+}
+
 }  // namespace
 
+double EvolutionStep(const PlayerData& PD, int32_t P::*sweetPotatoLevel) {
+  const Upgrade& row = RowOf(sweetPotatoLevel);
+  return (row.effect == AddsLevels ? row.step : row.step / 100) * row.Boosted(PD);
+}
+
+double EvolutionShare(const PlayerData& PD, int32_t P::*sweetPotatoLevel) {
+  const Upgrade& row = RowOf(sweetPotatoLevel);
+  return row.step / 100 * PD.*sweetPotatoLevel * row.Boosted(PD);
+}
+
 EvolutionShop::EvolutionShop(GameManager& gm, Ware ware)
-    : Shop(gm, {.bonusName = "TranslationOneTime.Current", .amount = Exact, .silent = true}),
+    : Shop(gm, {.bonusName = "TranslationOneTime.Current",
+                .amount = [](LargeNumber amount) { return Form::Numb(amount, Form::precise.Decimals(2)); },
+                .silent = true}),
       stock(ware == SweetPotato ? PD.SweetDediradi : PD.SkullPowder) {
   const bool isSweet = ware == SweetPotato;
   const char* icon = isSweet ? "icon/sweet-potato" : "icon/skull-powder";

@@ -22,11 +22,11 @@ Item {
         anchors.fill: parent
         onTapped: dish.contagion.ClickContagion()
     }
-    Card {
+    ChoiceCard {
         width: parent.width
         height: parent.height - Theme.gap + 2
-        color: dish.selected ? Theme.butter : dish.locked ? Theme.sand : Theme.paper
-        edge: dish.selected ? Theme.carrot : Theme.bark
+        selected: dish.selected
+        face: dish.locked ? Theme.sand : Theme.paper
 
         RowLayout {
             anchors.fill: parent
@@ -49,11 +49,10 @@ Item {
                     anchors.margins: Theme.gap / 2
                     art: dish.contagion.Picture
                 }
-                Picture {
+                Icon {
                     x: -Theme.line
                     y: height
                     width: Theme.big
-                    height: width
                     visible: dish.contagion.Attacked
                     art: "icon/grasshopper"
 
@@ -80,10 +79,9 @@ Item {
             ColumnLayout {
                 spacing: 0
 
-                Words {
+                OneLine {
                     Layout.fillWidth: true
                     Layout.preferredHeight: Theme.text + 2
-                    wrapMode: Text.NoWrap
                     font.pixelSize: Theme.small
                     minimumPixelSize: 13
                     strong: true
@@ -138,11 +136,10 @@ Item {
                 visible: dish.locked
                 art: "icon/lock"
             }
-            Words {
+            OneLine {
                 Layout.preferredWidth: dish.locked ? 2 * Theme.tap : Theme.tap
                 Layout.fillHeight: true
                 horizontalAlignment: dish.locked ? Text.AlignLeft : Text.AlignHCenter
-                wrapMode: Text.NoWrap
                 strong: true
                 tagged: dish.contagion.Requirement || dish.contagion.GrasshopperText
             }

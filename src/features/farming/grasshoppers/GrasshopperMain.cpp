@@ -8,6 +8,7 @@
 #include "Evolution.h"
 #include "FarmTexts.h"
 #include "FarmingShop.h"
+#include "Form.h"
 #include "IsOpen.h"
 
 namespace {
@@ -111,8 +112,8 @@ void GrasshopperMain::CalcNextGrasshopper() {
 }
 
 QString GrasshopperMain::GrasshopperText() const {
-  const auto count = [](LargeNumber grasshoppers) { return Form::Numb(grasshoppers, 3, 2, 0, 3); };
-  return count(PD.GrasshopperTotal - PD.GrasshopperAssigned) + '/' + count(PD.GrasshopperTotal);
+  return Form::Numb(PD.GrasshopperTotal - PD.GrasshopperAssigned, Form::brief) + '/' +
+         Form::Numb(PD.GrasshopperTotal, Form::brief);
 }
 
 QString GrasshopperMain::NextGrasshopperText() const {
@@ -122,7 +123,7 @@ QString GrasshopperMain::NextGrasshopperText() const {
   for (int steps = 1; steps <= 5; ++steps) {
     const LargeNumber more = steps * step;
     const LargeNumber missing = GetGrasshopperOnPrestigeCost(owned - 1 + more) - PD.FrenchFriesTotal;
-    text += "\n+" + Farm::Amount(more) + " (" + Farm::Amount(missing) + " <sprite=1>)";
+    text += "\n+" + Form::Numb(more) + " (" + Form::Numb(missing) + " <sprite=1>)";
   }
   return text;
 }
@@ -222,28 +223,28 @@ QString Contagion::Description() const {
 }
 
 QString Contagion::DamageText() const {
-  return Farm::Amount(GetDamageDone(), 2);
+  return Form::Numb(GetDamageDone(), Form::fine);
 }
 QString Contagion::TimeLeft() const {
   return Attacked() ? Farm::PlotTimeleft((GetHP() - Data().DmgDone) / GetDamageDone()) : "---";
 }
 QString Contagion::LevelText() const {
-  return Farm::Amount(Data().Level);
+  return Form::Numb(Data().Level);
 }
 QString Contagion::BonusText() const {
   const LargeNumber bonus = lab.GetBonus(index);
-  if (contagions[index].bonus.id == ID::PLANTGROWTH) return '/' + Farm::Amount(bonus, 2);
-  return Farm::Amount((bonus - 1) * 100, 2) + '%';
+  if (contagions[index].bonus.id == ID::PLANTGROWTH) return '/' + Form::Numb(bonus, Form::fine);
+  return Form::Percent((bonus - 1) * 100, Form::fine);
 }
 double Contagion::Health() const {
   const LargeNumber health = GetHP();
   return health > 0 ? ToDouble((health - Data().DmgDone) / health) : 0;
 }
 QString Contagion::HealthText() const {
-  return Farm::Amount(GetHP() - Data().DmgDone, 2);
+  return Form::Numb(GetHP() - Data().DmgDone, Form::fine);
 }
 QString Contagion::GrasshopperText() const {
-  return Farm::Amount(Data().CurrentGrasshopper);
+  return Form::Numb(Data().CurrentGrasshopper);
 }
 bool Contagion::Attacked() const {
   return Data().CurrentGrasshopper > 0;

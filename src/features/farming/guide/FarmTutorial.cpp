@@ -4,6 +4,45 @@
 #include "FarmingShop.h"
 #include "Text.h"
 
+namespace {
+
+using enum FarmTutorial::Step;
+
+struct Lesson {
+  struct Label {
+    int text;                    // of "FarmingMain.FirstTimeText"
+    const char* icon = nullptr;  // what it speaks of
+  };
+  FarmTutorial::Step step;
+  QStringList aims = {};
+  std::vector<Label> labels = {};
+};
+
+const Lesson lessons[] = {
+    {ChoosePlant, {"plant0", "field"}},
+    {SowPlant, {"plot0", "field"}},
+    {ReadPlant, {"plant0", "field"}, {{0, "clock"}, {1, "plant-harvest"}, {2, "plant-rank"}}},
+    {Harvest, {"plot0", "field"}, {{6, "plant-harvest"}}},
+    {ReadProduction, {"production0", "field"}, {{7, "healthy-potato"}, {8, "farming"}}},
+    {ReadChain, {"plant1", "field"}, {{9}}},
+    {ReadTools, {"tools", "field"}, {{3, "seed-bag"}, {4, "shovel"}, {5, "rake"}}},
+    {OpenPrestige, {"prestige"}},
+    {ReadPrestige, {}, {{10}}},
+    {OpenShop, {"shop"}},
+    {OpenFriesPage, {"page2", "shop"}},
+    {ChooseAutoPlot, {"tile0", "shop"}},
+    {BuyAutoPlot, {"tile0", "shop"}, {{11}}},
+    {OpenLab, {"lab"}},
+    {OpenAssembly, {"assembly"}},
+};
+
+Lesson LessonOf(int step) {
+  const auto found = std::ranges::find(lessons, step, &Lesson::step);
+  return found == std::end(lessons) ? Lesson{NoStep} : *found;
+}
+
+}  // namespace
+
 FarmTutorial::FarmTutorial(FarmingMain& farm, GameManager& gm)
     : Shown(&farm), farm(farm), GM(gm), PD(gm.PD) {}
 
@@ -35,19 +74,19 @@ int FarmTutorial::Arrow() const {
   return NoStep;
 }
 
+QStringList FarmTutorial::Aims() const {
+  const Lesson lesson = LessonOf(Arrow());
+  if (lesson.step != ChooseAutoPlot && lesson.step != BuyAutoPlot) return lesson.aims;
+  // The player may have turned the shop's page, or chosen another tile.
+  if (lesson.step == BuyAutoPlot && GM.FAMS->Selected() == GM.FAMS->autoPlot) return {"buy", "shop"};
+  return GM.FAMS->CurrentPage() == FarmingShop::FriesPage ? lesson.aims : LessonOf(OpenFriesPage).aims;
+}
+
 QString FarmTutorial::Hint() const {
-  static const QHash<int, QList<int>> labels = {
-      {ReadPlant, {0, 1, 2}}, {Harvest, {6}},       {ReadProduction, {7, 8}}, {ReadChain, {9}},
-      {ReadTools, {3, 4, 5}}, {ReadPrestige, {10}}, {BuyAutoPlot, {11}}};
-  // What a label speaks of is told by its icon.
-  static const char* const icons[] = {"clock", "plant-harvest", "plant-rank",     "seed-bag", "shovel",
-                                      "rake",  "plant-harvest", "healthy-potato", "farming"};
   QStringList lines;
-  for (const int label : labels.value(Arrow())) {
-    const QString icon =
-        label < std::ssize(icons) ? QStringLiteral("<sprite=%1> ").arg(icons[label]) : QString();
-    lines << icon + Text(Indexed("FarmingMain.FirstTimeText", label));
-  }
+  for (const auto& [text, icon] : LessonOf(Arrow()).labels)
+    lines << (icon ? QStringLiteral("<sprite=%1> ").arg(icon) : QString()) +
+                 Text(Indexed("FarmingMain.FirstTimeText", text));
   return lines.join('\n');
 }
 
@@ -62,7 +101,7 @@ bool FarmTutorial::ToolsKnown() const {
 
 void FarmTutorial::RefreshFirstTimeArrow() {
   guiding = true;
-  if (PointsAt(ReadPrestige)) farm.popup = FarmingMain::PrestigePopup;
+  if (PointsAt(ReadPrestige)) farm.prestigePopup = true;
   const bool needsTile = PointsAt(ChooseAutoPlot) || PointsAt(BuyAutoPlot);
   if ((needsTile || PointsAt(OpenFriesPage)) && farm.page != FarmingMain::ShopPage) {
     farm.ShowShop();

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <QStringList>
+
 #include "Shown.h"
 
 class FarmingMain;
@@ -11,6 +13,8 @@ class FarmTutorial : public Shown {
   Q_OBJECT
   MADE_BY_GAME
   SHOWN(Arrow, int)  // the step that the arrow points at
+  // The controls that it means, by their names. Where the first isn't in sight, the next leads to it.
+  SHOWN(Aims, QStringList)
   SHOWN(Hint, QString)
   SHOWN(Explains, bool)  // the step asks for nothing but to be read
   SHOWN(ToolsKnown, bool)

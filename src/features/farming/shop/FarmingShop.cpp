@@ -4,7 +4,10 @@
 #include "BonusesFunction.h"
 #include "FarmTexts.h"
 #include "FarmingMain.h"
+#include "Form.h"
 #include "GrasshopperMain.h"
+#include "KeptShare.h"
+#include "Steps.h"
 
 namespace {
 
@@ -24,11 +27,11 @@ Cell<LargeNumber> FriesPrice(double start, double base, double slope, double gro
 
 Phrase Compounding(double growth, int decimals = 0) {
   return [=](double level) -> QString {
-    return Farm::Amount((Pow(BD(growth), ToInt(level)) - 1) * 100, decimals) + '%';
+    return Form::Percent((Pow(BD(growth), ToInt(level)) - 1) * 100, Form::usual.Decimals(decimals));
   };
 }
 Phrase Dividing(double growth) {
-  return [=](double level) -> QString { return '/' + Farm::Amount(Pow(BD(growth), ToInt(level)), 2); };
+  return [=](double level) -> QString { return '/' + Form::Numb(Pow(BD(growth), ToInt(level)), Form::fine); };
 }
 
 // A count of purchases, each of which switches the next plot on.
@@ -62,20 +65,24 @@ void FarmingShop::AddProduction() {
         .currency = {"icon/healthy-potato", PD.HealthyPotatoCurrent}});
   Add({.icon = "icon/plant-production",
        .title = "TranslationOneTime.FinalProductionTitle",
-       .description = {"TranslationOneTime.MFinalProductionDesc", 25},
+       .description = {"TranslationOneTime.MFinalProductionDesc",
+                       Steps::FarmingShopPlantTotalProduction.Percent()},
        .level = PD.FarmingShopPlantTotalProduction,
        .price =
            [](double level) {
              return 1e8 * Pow(100 * Pow(BD(1.05), ToInt(Max(0, level - 50))), ToInt(level));
            },
-       .bonus = Compounding(1.25, 2),
+       .bonus = Compounding(Steps::FarmingShopPlantTotalProduction.Factor(), 2),
        .bought = [this] { GM.BOF->PlantTotalProductionCalc(); }});
   Add({.icon = "icon/plant-growth",
        .title = "TranslationOneTime.PlantGrowthSpeedTitle",
-       .description = {"TranslationOneTime.PlantGrowthSpeedDesc", 5},
+       .description = {"TranslationOneTime.PlantGrowthSpeedDesc",
+                       Steps::FarmingShopPlantGrowingSpeed.Percent()},
        .level = PD.FarmingShopPlantGrowingSpeed,
        .price = Growing(1e10, 500),
-       .bonus = [](double level) -> QString { return '/' + Farm::Amount(1 + 0.05 * level, 2); },
+       .bonus = [](double level) -> QString {
+         return '/' + Form::Numb(BD(1 + Steps::FarmingShopPlantGrowingSpeed.each * level), Form::fine);
+       },
        .bought =
            [this] {
              GM.BOF->PlantGrowingSpeedCalc();
@@ -83,10 +90,11 @@ void FarmingShop::AddProduction() {
            }});
   Add({.icon = "icon/plant-rank",
        .title = "TranslationOneTime.PlantRankExpTitle",
-       .description = {"TranslationOneTime.IPlantRankExpDesc", 10},
+       .description = {"TranslationOneTime.IPlantRankExpDesc",
+                       Steps::FarmingShopPlantRankExpEarned.Percent()},
        .level = PD.FarmingShopPlantRankExpEarned,
        .price = Growing(1e15, 250),
-       .bonus = PerLevel(10, 0, "%"),
+       .bonus = PerLevel(Steps::FarmingShopPlantRankExpEarned.Percent(), 0, "%"),
        .bought = [this] { GM.BOF->PlantRankExpCalc(); }});
 }
 
@@ -99,13 +107,14 @@ void FarmingShop::AddImprovements() {
     Add({.icon = crops[plant],
          .title = {"FarmingShop.ImprovementTitle", PlantTier(plant + 1)},
          .description = [=]() -> QString {
-           return Text("FarmingShop.ImprovementDesc", 2) + "\n\n" + Text("FarmingShop.ManualCreatedPlant") +
-                  " (" + Farm::Amount(harvested(), 1) + ')';
+           return Text("FarmingShop.ImprovementDesc", 100 * Steps::plantImprovement) + "\n\n" +
+                  Text("FarmingShop.ManualCreatedPlant") + " (" +
+                  Form::Numb(harvested(), Form::usual.Decimals(1)) + ')';
          },
          .level = {PD.FarmingShopPlantImprovement, size_t(plant)},
          .cap = Plant::MaxImprovement,
          .price = [](double level) { return Plant::ImprovementCost(ToInt(level)); },
-         .bonus = Compounding(1.02, 2),
+         .bonus = Compounding(1 + Steps::plantImprovement, 2),
          .bought =
              [this] {
                RecomputePlantBonuses();
@@ -139,52 +148,56 @@ void FarmingShop::AddFriesUpgrades() {
                   .price = [](double level) { return KeepPlotCost[std::min(ToInt(level), plotCount - 2)]; }});
   Add({.icon = "icon/plant-harvest",
        .title = "FarmingShop.ManualHarvestFormulaTitle",
-       .description = {"FarmingShop.ManualHarvestFormulaDesc", 2},
+       .description = {"FarmingShop.ManualHarvestFormulaDesc",
+                       Steps::FarmingShopPlantManualHarvestFormula.Percent()},
        .level = PD.FarmingShopPlantManualHarvestFormula,
        .cap = 3500,
        .price = FriesPrice(2, 0, 2, 1.025, 0.00125),
-       .bonus = PerLevel(2, 0, "%")});
+       .bonus = PerLevel(Steps::FarmingShopPlantManualHarvestFormula.Percent(), 0, "%")});
   Add({.icon = "icon/healthy-potato",
        .title = "TranslationOneTime.HealthyPotatoTitle",
-       .description = {"TranslationOneTime.MHealthyPotatoDesc", "10%"},
+       .description = {"TranslationOneTime.MHealthyPotatoDesc",
+                       Steps::FarmingShopPlantHealthyPotatoEarning.Text()},
        .level = PD.FarmingShopPlantHealthyPotatoEarning,
        .cap = 4000,
        .price = FriesPrice(1, 0, 1, 1.015, 0.00075),
-       .bonus = Compounding(1.1),
+       .bonus = Compounding(Steps::FarmingShopPlantHealthyPotatoEarning.Factor()),
        .bought = [this] { GM.BOF->HealthyPotatoBonusCalc(); }});
   Add({.icon = "icon/fries",
        .title = "TranslationOneTime.FriesEarningTitle",
-       .description = {"TranslationOneTime.MFriesEarningDesc", "5%"},
+       .description = {"TranslationOneTime.MFriesEarningDesc", Steps::FarmingShopFriesEarning.Text()},
        .level = PD.FarmingShopFriesEarning,
        .cap = 2500,
        .price = FriesPrice(0, 5, 1, 1.075, 0.00375),
-       .bonus = Compounding(1.05),
+       .bonus = Compounding(Steps::FarmingShopFriesEarning.Factor()),
        .bought = [this] { GM.BOF->PlantFriesEarningCalc(); }});
   Add({.icon = "icon/healthy-potato",
        .mark = "icon/fries",
        .title = "TranslationOneTime.FriesHealthyBonusTitle",
-       .description = {"TranslationOneTime.IFriesHealthyBonusDesc", 1},
+       .description = {"TranslationOneTime.IFriesHealthyBonusDesc",
+                       Steps::FarmingShopFriesHealthyBonus.Percent()},
        .level = PD.FarmingShopFriesHealthyBonus,
        .cap = 3500,
        .price = FriesPrice(0, 10, 2, 1.025, 0.00125),
-       .bonus = PerLevel(1, 0, "%"),
+       .bonus = PerLevel(Steps::FarmingShopFriesHealthyBonus.Percent(), 0, "%"),
        .bought = [this] { GM.BOF->HealthyPotatoBonusCalc(); }});
   Add({.icon = "icon/grasshopper",
        .title = "TranslationOneTime.GrasshopperDamageTitle",
-       .description = {"TranslationOneTime.MGrasshopperDamageDesc", "10%"},
+       .description = {"TranslationOneTime.MGrasshopperDamageDesc",
+                       Steps::FarmingShopFriesGrasshopperDamage.Text()},
        .level = PD.FarmingShopFriesGrasshopperDamage,
        .cap = 2000,
        .price = FriesPrice(0, 150, 25, 1.5, 0.02),
-       .bonus = Compounding(1.1),
+       .bonus = Compounding(Steps::FarmingShopFriesGrasshopperDamage.Factor()),
        .lock = earned(FarmingMain::friesForGrasshoppers),
        .bought = [this] { GM.BOF->GrasshopperDamageCalc(); }});
   Add({.icon = "icon/contagion",
        .title = "TranslationOneTime.ContagionHPTitle",
-       .description = {"TranslationOneTime.ContagionHPDesc", 25},
+       .description = {"TranslationOneTime.ContagionHPDesc", Steps::FarmingShopFriesContagionHP.Percent()},
        .level = PD.FarmingShopFriesContagionHP,
        .cap = 300,
        .price = FriesPrice(0, 500, 100, 2, 0.04),
-       .bonus = Dividing(1.25),
+       .bonus = Dividing(Steps::FarmingShopFriesContagionHP.Factor()),
        .lock = earned(FarmingMain::friesForGrasshoppers),
        .bought = [this] {
          GM.BOF->ContagionHPCalc();
@@ -192,20 +205,20 @@ void FarmingShop::AddFriesUpgrades() {
        }});
   Add({.icon = "icon/protein",
        .title = "TranslationOneTime.ProteinEarningTitle",
-       .description = {"TranslationOneTime.MProteinEarningDesc", "10%"},
+       .description = {"TranslationOneTime.MProteinEarningDesc", Steps::FarmingShopFriesProtein.Text()},
        .level = PD.FarmingShopFriesProtein,
        .cap = 1500,
        .price = FriesPrice(0, 1e9, 2e8, 1.75, 0.03),
-       .bonus = Compounding(1.1),
+       .bonus = Compounding(Steps::FarmingShopFriesProtein.Factor()),
        .lock = earned(FarmingMain::friesForProtein),
        .bought = [this] { GM.BOF->PlantProteinEarningCalc(); }});
   Add({.icon = "icon/assembly",
        .title = "TranslationOneTime.AssemblyCostTitle",
-       .description = {"TranslationOneTime.MAssemblyCostDesc", 25},
+       .description = {"TranslationOneTime.MAssemblyCostDesc", Steps::FarmingShopFriesAssemblyCost.Percent()},
        .level = PD.FarmingShopFriesAssemblyCost,
        .cap = 250,
        .price = FriesPrice(0, 2.5e9, 5e8, 2.25, 0.05),
-       .bonus = Dividing(1.25),
+       .bonus = Dividing(Steps::FarmingShopFriesAssemblyCost.Factor()),
        .lock = earned(FarmingMain::friesForProtein),
        .bought = [this] { GM.BOF->AssemblyCostReductionCalc(); }});
 }
@@ -254,15 +267,12 @@ void FarmingShop::CreateFarmingShopUpgrade() {
 }
 
 void FarmingShop::Transcend(int before) {
-  // A tenth from this many transcendences on, and one more with every fourth.
-  const auto share = [before](int first, double most) {
-    return before < first ? 0 : Min(((before - first) / 4 + 1) / 10.0, most);
-  };
-  for (int32_t& level : PD.FarmingShopPlantImprovement) Algorithm::KeepOnTranscendence(level, share(2, 0.5));
+  for (int32_t& level : PD.FarmingShopPlantImprovement)
+    Algorithm::KeepOnTranscendence(level, Kept::plants.At(before + 1));
   for (int32_t* level :
        {&PD.FarmingShopFriesEarning, &PD.FarmingShopFriesHealthyBonus, &PD.FarmingShopFriesGrasshopperDamage,
         &PD.FarmingShopFriesContagionHP, &PD.FarmingShopFriesProtein, &PD.FarmingShopFriesAssemblyCost})
-    Algorithm::KeepOnTranscendence(*level, share(4, 1));
+    Algorithm::KeepOnTranscendence(*level, Kept::fries.At(before + 1));
   PD.FarmingShopPlantTotalProduction = PD.FarmingShopPlantGrowingSpeed = PD.FarmingShopPlantRankExpEarned = 0;
   PD.FarmingShopPlantHealthyPotatoEarning = PD.FarmingShopPlantManualHarvestFormula = 0;
 

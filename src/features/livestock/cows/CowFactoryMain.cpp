@@ -6,6 +6,7 @@
 #include "Explanation.h"
 #include "Form.h"
 #include "MilkBoosts.h"
+#include "Steps.h"
 #include "Text.h"
 
 namespace {
@@ -30,7 +31,8 @@ CowFactoryMain::CowFactoryMain(GameManager& gm) : Manager(gm) {
 LargeNumber CowFactoryMain::GetCowCost(double cows) const {
   const LargeNumber base =
       cows < 5 ? (100 * cows + 100) * Pow(BD(2), cows) : (1000 * cows + 1000) * Pow(BD(1.15), cows);
-  return Round(base * Pow(BD(0.95), PD.WAPCowPriceReduction) * Pow(BD(0.9), PD.ReduceCowPriceLevel) *
+  return Round(base * Pow(BD(Steps::WAPCowPriceReduction.Factor()), PD.WAPCowPriceReduction) *
+               Pow(BD(Steps::ReduceCowPrice.Factor()), PD.ReduceCowPriceLevel) *
                Pow(BD(0.5), PD.Challenge7Done));
 }
 
@@ -152,7 +154,7 @@ void CowFactoryMain::Ascend() {
 void CowFactoryMain::OpenPage(int number) {
   if (number < 0 || number > Lines.size() / 2) return;
   page = number;
-  Select(nullptr);
+  Unselect();
 }
 
 void CowFactoryMain::Select(DairyStation* station, Topic other) {
@@ -174,9 +176,10 @@ QVariantMap CowFactoryMain::Info() const {
     case Cows:
       return Explanation({}, Text("CowFactoryMain.BuyCowIcon"));
     case Milk:
-      return Explanation(
-          {}, Text("CowFactoryMain.MilkIcon", Form::Numb(PD.CurrentCowDouble * PD.MilkBonusesBD, 6, 3, 2, 3),
-                   Amount(PD.MilkTimer, 1)));
+      return Explanation({},
+                         Text("CowFactoryMain.MilkIcon",
+                              Form::Numb(PD.CurrentCowDouble * PD.MilkBonusesBD, Form::precise.Decimals(2)),
+                              Form::Numb(BD(PD.MilkTimer), Form::usual.Decimals(1))));
     case Residue:
       return Explanation({}, ResidueText());
     default:
@@ -186,7 +189,7 @@ QVariantMap CowFactoryMain::Info() const {
 
 QString CowFactoryMain::ResidueText() const {
   return Text("CowFactoryMain.ResidueIcon", QString::number(PD.ResidueCounter),
-              Form::Numb(Round(PD.ResidueBonusesBD), 6, 3, 0, 3));
+              Form::Numb(Round(PD.ResidueBonusesBD), Form::precise));
 }
 
 int CowFactoryMain::Page() const {
@@ -196,35 +199,36 @@ DairyStation* CowFactoryMain::CurrentCow() const {
   return selected;
 }
 QString CowFactoryMain::CowCostText() const {
-  return Amount(GetCowCost(PD.TotalCowDouble), 0, 1);
+  return Form::Numb(GetCowCost(PD.TotalCowDouble), Form::tight);
 }
 bool CowFactoryMain::CowAffordable() const {
   return PD.CowFactoryUnlock != 0 && Round(PD.CurrentWormBD) >= GetCowCost(PD.TotalCowDouble);
 }
 QString CowFactoryMain::WormsText() const {
-  return Amount(Round(PD.CurrentWormBD), 0, 1);
+  return Form::Numb(Round(PD.CurrentWormBD), Form::tight);
 }
 QString CowFactoryMain::CurrentCowText() const {
-  return Amount(PD.CurrentCowDouble);
+  return Form::Numb(BD(PD.CurrentCowDouble));
 }
 QString CowFactoryMain::CurrentMilkText() const {
-  return Amount(Round(PD.CurrentMilkBD), 0, 1);
+  return Form::Numb(Round(PD.CurrentMilkBD), Form::tight);
 }
 double CowFactoryMain::MilkProgress() const {
   return PD.MilkTimer > 0 ? PD.CurrentMilkTimer / PD.MilkTimer : 0;
 }
 // A backlog shows as 0, not as a debt.
 QString CowFactoryMain::MilkTimerText() const {
-  return Text("TranslationOneTime.Seconds", Amount(Max(0, PD.MilkTimer - PD.CurrentMilkTimer), 1));
+  return Text("TranslationOneTime.Seconds",
+              Form::Numb(BD(Max(0, PD.MilkTimer - PD.CurrentMilkTimer)), Form::usual.Decimals(1)));
 }
 double CowFactoryMain::ResidueProgress() const {
   return PD.ResidueCounter > 0 ? PD.CurrentResidueCounter / PD.ResidueCounter : 0;
 }
 QString CowFactoryMain::ResidueCounterText() const {
-  return Amount(Max(0, PD.ResidueCounter - PD.CurrentResidueCounter));
+  return Form::Numb(BD(Max(0, PD.ResidueCounter - PD.CurrentResidueCounter)));
 }
 QString CowFactoryMain::CurrentResidueText() const {
-  return Amount(Round(PD.CurrentResidueBD), 0, 1);
+  return Form::Numb(Round(PD.CurrentResidueBD), Form::tight);
 }
 bool CowFactoryMain::MilkButtons() const {
   return PD.ASCMilkActiveInAll < 1;

@@ -47,6 +47,7 @@ class CowFactoryMain : public Manager {
   Q_INVOKABLE void ClickMilkIcon() { Select(nullptr, Milk); }
   Q_INVOKABLE void ClickResidueIcon() { Select(nullptr, Residue); }
   void Select(DairyStation* station, Topic other = None);
+  void Unselect() { Select(nullptr); }
   DairyStation* Station(const MilkBoost& boost, DairyStation::Stage stage) const;
   QString ResidueText() const;
 

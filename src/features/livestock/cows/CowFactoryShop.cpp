@@ -2,11 +2,14 @@
 
 #include "CowFactoryMain.h"
 #include "Explanation.h"
+#include "Form.h"
+#include "LevelCost.h"
 #include "MaterialConversion.h"
 #include "OfflineMath.h"
 #include "Recomputes.h"
+#include "Steps.h"
 
-// A row of the second page: 1 % a level without end, until the next ascension.
+// A row of the second page: levels without end, until the next ascension.
 struct EndlessUpgrade {
   double PlayerData::*level;
   double PlayerData::*best;
@@ -76,11 +79,13 @@ Cell<LargeNumber> Climbing(double base, double growth) {
 }
 
 Phrase Compounded(double factor, int decimals) {
-  return [=](double level) -> QString { return Amount((Pow(BD(factor), level) - 1) * 100, decimals) + '%'; };
+  return [=](double level) -> QString {
+    return Form::Percent((Pow(BD(factor), level) - 1) * 100, Form::usual.Decimals(decimals));
+  };
 }
 
-QString ReincarnationDiscount(LargeNumber residue) {
-  return Amount(Min(0.99, 1 - Pow(0.95, Max(0, Log(Max(1, residue), 1.18) - 27.82))) * 100, 1) + '%';
+QString ReincarnationDiscount(const PlayerData& PD) {
+  return Form::Percent((1 - LevelCost::ByResidue(PD, 1)) * 100, Form::usual.Decimals(1));
 }
 
 }  // namespace
@@ -98,25 +103,27 @@ CowFactoryShop::CowFactoryShop(GameManager& gm)
 void CowFactoryShop::AddCapped() {
   // clang-format off
   Add({.icon = "icon/whack-point", .title = "TranslationOneTime.WhackScore",
-       .description = [] { return Text("CowFactoryShop.WhackScoreDesc", "5%"); },
-       .level = PD.CowShopWhackScore, .cap = 25, .price = Growing(5, 1.1), .bonus = Compounded(1.05, 1),
+       .description = [] { return Text("CowFactoryShop.WhackScoreDesc", Steps::CowShopWhackScore.Text()); },
+       .level = PD.CowShopWhackScore, .cap = 25, .price = Growing(5, 1.1),
+       .bonus = Compounded(Steps::CowShopWhackScore.Factor(), 1),
        .bought = [this] { GM.BOF->WhackScoreCalc(); }});
   Add({.icon = "icon/inventory", .title = "TranslationOneTime.InventorySlotTitle",
        .description = "TranslationOneTime.InventorySlotInfo", .level = PD.CowShopInventorySlot, .cap = 5,
        .price = Growing(5, 10), .bought = [this] { GM.BOF->InventorySlotCount(); }, .kept = true});
   Add({.icon = "icon/healthy-potato", .title = "TranslationOneTime.HealthyPotatoTitle",
-       .description = {"TranslationOneTime.MHealthyPotatoDesc", "5%"}, .level = PD.CowShopHealthyPotato,
-       .cap = 25, .price = Growing(25, 1.05), .bonus = Compounded(1.05, 1),
+       .description = {"TranslationOneTime.MHealthyPotatoDesc", Steps::CowShopHealthyPotato.Text()},
+       .level = PD.CowShopHealthyPotato, .cap = 25, .price = Growing(25, 1.05),
+       .bonus = Compounded(Steps::CowShopHealthyPotato.Factor(), 1),
        .bought = [this] { GM.BOF->HealthyPotatoBonusCalc(); }, .kept = true});
   Add({.icon = "icon/reincarnation-exp", .title = "CowFactoryShop.ReincExpReducTitle",
        .description = "CowFactoryShop.ReincExpReducDesc", .level = PD.CowShopReincExpReduc, .cap = 1,
-       .price = 100, .bonus = [this] { return ReincarnationDiscount(PD.TotalResidueBD); }});
+       .price = 100, .bonus = [this] { return ReincarnationDiscount(PD); }});
   Add({.icon = "icon/larva", .mark = "icon/star", .title = "CowFactoryShop.LarvaMultiTitle",
        .description = "CowFactoryShop.LarvaMultiDesc", .level = PD.CowShopLarvaMulti, .cap = 1, .price = 150,
        .bought = [this] { GM.BOF->LarvaQtyCalc(); }});
   Add({.icon = "icon/material", .mark = "icon/trade", .title = "CowFactoryShop.MaterialConversionTitle",
-       .description = [this] { return MaterialConversionText(GM); }, .level = PD.CowShopMaterialConversion, .cap = 4,
-       .price = Growing(200, 1.25), .bonus = PerLevel(1), .kept = true});
+       .description = [this] { return MaterialConversionText(GM); }, .level = PD.CowShopMaterialConversion,
+       .cap = 4, .price = Growing(200, 1.25), .bonus = PerLevel(1), .kept = true});
   Add({.icon = "icon/potato", .mark = "icon/auto", .title = "CowFactoryShop.AutoUpgradeTitle",
        .description = "CowFactoryShop.AutoUpgradeDesc", .level = PD.CowShopAutoUpgradeQty, .cap = 1,
        .price = 300, .kept = true});
@@ -130,35 +137,41 @@ void CowFactoryShop::AddCapped() {
        .description = "CowFactoryShop.PotatoSpawnQty", .level = PD.CowShopPotatoSpawnQty, .cap = 1,
        .price = 1000, .bought = [this] { GM.BOF->SpawnMoreDediradiCalc(); }});
   Add({.icon = "icon/residue", .title = "TranslationOneTime.MResidueBonusTitle",
-       .description = {"CowFactoryShop.ResidueBonusDesc", "25%"}, .level = PD.CowShopResidueBonus, .cap = 10,
-       .price = Climbing(2000, 1.25), .bonus = PerLevel(25, 0, "%"), .lock = Ascended(1),
+       .description = {"CowFactoryShop.ResidueBonusDesc", Steps::CowShopResidueBonus.Text()},
+       .level = PD.CowShopResidueBonus, .cap = 10, .price = Climbing(2000, 1.25),
+       .bonus = PerLevel(Steps::CowShopResidueBonus.Percent(), 0, "%"), .lock = Ascended(1),
        .bought = [this] { GM.BOF->ResidueBonusCalc(); }});
   Add({.icon = "icon/pet", .mark = "icon/plus", .title = "CowFactoryShop.SlotAirTitle",
        .description = "CowFactoryShop.SlotAirDesc", .level = PD.CowShopSlotAir, .cap = 1, .price = 75'000,
        .lock = Ascended(2), .bought = [this] { PD.SlotAir += 1; }, .kept = true});
   Add({.icon = "icon/fries", .title = "TranslationOneTime.FriesEarningTitle",
-       .description = {"TranslationOneTime.IFriesEarningDesc", 2}, .level = PD.CowShopFries, .cap = 100,
-       .price = Soaring(2500, 1, 1.02), .bonus = PerLevel(2, 0, "%"), .lock = Ascended(3),
+       .description = {"TranslationOneTime.IFriesEarningDesc", Steps::CowShopFries.Percent()},
+       .level = PD.CowShopFries, .cap = 100, .price = Soaring(2500, 1, 1.02),
+       .bonus = PerLevel(Steps::CowShopFries.Percent(), 0, "%"), .lock = Ascended(3),
        .bought = [this] { GM.BOF->PlantFriesEarningCalc(); }, .kept = true});
   Add({.icon = "icon/larva-efficiency", .title = "TranslationOneTime.MLarvaEffTitle",
-       .description = {"CowFactoryShop.LarvaEffDesc", "25%"}, .level = PD.CowShopLarvaEff, .cap = 20,
-       .price = Climbing(5000, 1.3), .bonus = PerLevel(25, 0, "%"), .lock = Ascended(4),
+       .description = {"CowFactoryShop.LarvaEffDesc", Steps::CowShopLarvaEff.Text()},
+       .level = PD.CowShopLarvaEff, .cap = 20, .price = Climbing(5000, 1.3),
+       .bonus = PerLevel(Steps::CowShopLarvaEff.Percent(), 0, "%"), .lock = Ascended(4),
        .bought = [this] { GM.BOF->LarvaEfficiencyCalc(); }});
   Add({.icon = "icon/clock", .title = "CowFactoryShop.AreaRestartTitle",
        .description = "WhackAPotatoShop.AreaRestart", .level = PD.CowShopAreaRestart, .cap = 5,
        .price = [](double level) { return 1000 * Pow(BD(5 * (level + 1)), ToInt(level)); },
        .bonus = PerLevel(1), .lock = Ascended(4), .kept = true});
   Add({.icon = "icon/grasshopper", .title = "TranslationOneTime.GrasshopperDamageTitle",
-       .description = {"TranslationOneTime.IGrasshopperDamageDesc", 10}, .level = PD.CowShopGrasshopperDmg,
-       .cap = 100, .price = Soaring(50'000, 1, 1.0225), .bonus = PerLevel(10, 0, "%"), .lock = Ascended(5),
+       .description = {"TranslationOneTime.IGrasshopperDamageDesc", Steps::CowShopGrasshopperDmg.Percent()},
+       .level = PD.CowShopGrasshopperDmg, .cap = 100, .price = Soaring(50'000, 1, 1.0225),
+       .bonus = PerLevel(Steps::CowShopGrasshopperDmg.Percent(), 0, "%"), .lock = Ascended(5),
        .bought = [this] { GM.BOF->GrasshopperDamageCalc(); }});
   Add({.icon = "icon/protein", .title = "TranslationOneTime.ProteinEarningTitle",
-       .description = {"TranslationOneTime.IProteinEarningDesc", 5}, .level = PD.CowShopProtein, .cap = 100,
-       .price = Soaring(2.5e6, 1, 1.025), .bonus = PerLevel(5, 0, "%"), .lock = Ascended(7),
+       .description = {"TranslationOneTime.IProteinEarningDesc", Steps::CowShopProtein.Percent()},
+       .level = PD.CowShopProtein, .cap = 100, .price = Soaring(2.5e6, 1, 1.025),
+       .bonus = PerLevel(Steps::CowShopProtein.Percent(), 0, "%"), .lock = Ascended(7),
        .bought = [this] { GM.BOF->PlantProteinEarningCalc(); }});
   Add({.icon = "icon/larva", .title = "TranslationOneTime.MLarvaQtyTitle",
-       .description = {"CowFactoryShop.LarvaQtyDesc", "25%"}, .level = PD.CowShopLarvaQty, .cap = 20,
-       .price = Climbing(15'000, 1.35), .bonus = PerLevel(25, 0, "%"), .lock = Ascended(9),
+       .description = {"CowFactoryShop.LarvaQtyDesc", Steps::CowShopLarvaQty.Text()},
+       .level = PD.CowShopLarvaQty, .cap = 20, .price = Climbing(15'000, 1.35),
+       .bonus = PerLevel(Steps::CowShopLarvaQty.Percent(), 0, "%"), .lock = Ascended(9),
        .bought = [this] { GM.BOF->LarvaQtyCalc(); }});
   Add({.icon = "icon/expedition", .mark = "icon/plus", .title = "ExpeditionShop.ExpeSlotTitle",
        .description = "ExpeditionShop.ExpeSlotDesc", .level = PD.CowShopExpeditionSlot, .cap = 2,
@@ -173,8 +186,10 @@ void CowFactoryShop::AddCapped() {
        .description = "TranslationOneTime.ChargeTransfertPowerDesc", .level = PD.CowShopChargeTransfertPower,
        .cap = 10, .price = Growing(1e12, 5), .lock = Ascended(12)});
   Add({.icon = "icon/expedition-token", .title = "TranslationOneTime.ExpeditionTokenBonusTitle",
-       .description = {"TranslationOneTime.ExpeditionTokenBonusDesc", 5}, .level = PD.CowShopExpeditionToken,
-       .cap = 10, .price = Growing(1e20, 1e7), .bonus = PerLevel(5, 2, "%"), .lock = Ascended(15),
+       .description = {"TranslationOneTime.ExpeditionTokenBonusDesc",
+                       Steps::CowShopExpeditionToken.Percent()},
+       .level = PD.CowShopExpeditionToken, .cap = 10, .price = Growing(1e20, 1e7),
+       .bonus = PerLevel(Steps::CowShopExpeditionToken.Percent(), 2, "%"), .lock = Ascended(15),
        .bought = [this] { GM.BOF->ExpeditionTokenBonusesCalc(); }});
   Add({.icon = "icon/outpost", .title = "TranslationOneTime.GuarantedOutpostTitle",
        .description = "TranslationOneTime.GuarantedOutpostDesc", .level = PD.CowShopGuarantedOutpost,
@@ -182,23 +197,26 @@ void CowFactoryShop::AddCapped() {
        .bought = [this] { PD.NextDecentOutpostPity = std::max(PD.NextDecentOutpostPity - 1, 1); },
        .kept = true});
   Add({.icon = "icon/pet-capture", .title = "TranslationOneTime.PetDropChanceTitle",
-       .description = {"TranslationOneTime.PetDropChanceDesc", 5}, .level = PD.CowShopPetCaptureChance,
-       .cap = 20, .price = Soaring(1e30, 1e5, 2), .bonus = PerLevel(5, 0, "%"), .lock = Ascended(15),
+       .description = {"TranslationOneTime.PetDropChanceDesc", Steps::CowShopPetCaptureChance.Percent()},
+       .level = PD.CowShopPetCaptureChance, .cap = 20, .price = Soaring(1e30, 1e5, 2),
+       .bonus = PerLevel(Steps::CowShopPetCaptureChance.Percent(), 0, "%"), .lock = Ascended(15),
        .bought = [this] { GM.BOF->PetCaptureChanceCalc(); }});
   Add({.icon = "icon/hardness", .title = "TranslationOneTime.HardnessScalingTitle",
-       .description = {"TranslationOneTime.HardnessScalingDesc", "1%"}, .level = PD.CowShopHardnessScaling,
-       .cap = 30, .price = Soaring(1e145, 100, 1.5), .bonus = PerLevel(1, 0, "%"), .lock = Ascended(25)});
+       .description = {"TranslationOneTime.HardnessScalingDesc", Steps::CowShopHardnessScaling.Text()},
+       .level = PD.CowShopHardnessScaling, .cap = 30, .price = Soaring(1e145, 100, 1.5),
+       .bonus = PerLevel(Steps::CowShopHardnessScaling.Percent(), 0, "%"), .lock = Ascended(25)});
   Add({.icon = "icon/stone", .title = "CowFactoryShop.StoneChanceScalingTitle",
-       .description = {"CowFactoryShop.StoneChanceScalingDesc", "0.0002"},
+       .description = {"CowFactoryShop.StoneChanceScalingDesc", Steps::CowShopStoneChanceScaling.each},
        .level = PD.CowShopStoneChanceScaling, .cap = 20, .price = Soaring(1e160, 1e5, 10),
-       .bonus = PerLevel(0.0002, 4), .lock = Ascended(25)});
+       .bonus = PerLevel(Steps::CowShopStoneChanceScaling.each, 4), .lock = Ascended(25)});
   Add({.icon = "icon/mining", .title = "TranslationOneTime.OutpostMiningSlowdownTitle",
        .description = {"TranslationOneTime.OutpostMiningSlowdownDesc", "1%"},
        .level = PD.CowShopImprovedMining, .cap = 15, .price = Soaring(1e250, 1e10, 100),
        .bonus = PerLevel(1, 0, "%"), .lock = Ascended(30)});
   Add({.icon = "icon/sweet-potato", .title = "TranslationOneTime.SweetPotatoTitle",
-       .description = {"TranslationOneTime.ISweetPotatoDesc", 5}, .level = PD.CowShopSweetPotato, .cap = 10,
-       .price = Soaring(1e300, 1e25, 1e5), .bonus = PerLevel(5, 0, "%"), .lock = Ascended(35)});
+       .description = {"TranslationOneTime.ISweetPotatoDesc", Steps::CowShopSweetPotato.Percent()},
+       .level = PD.CowShopSweetPotato, .cap = 10, .price = Soaring(1e300, 1e25, 1e5),
+       .bonus = PerLevel(Steps::CowShopSweetPotato.Percent(), 0, "%"), .lock = Ascended(35)});
   // clang-format on
 }
 
@@ -207,14 +225,14 @@ void CowFactoryShop::AddEndless(const EndlessUpgrade& row) {
   const ShopLock ascended = Ascended(row.ascensions);
   Add({.icon = row.icon,
        .title = [text] { return Text(text + "Title"); },
-       .description = [text] { return Text(text + "Desc", 1); },
+       .description = [text] { return Text(text + "Desc", 100 * Steps::residueEndless); },
        .level = PD.*row.level,
        .price = [&row](double level) { return row.Price(level); },
-       .bonus = Compounded(1.01, 2),
+       .bonus = Compounded(1 + Steps::residueEndless, 2),
        .lock = {[=, this, &row] { return ascended.open(0) && PD.TotalResidueBD >= row.residue; },
                 [=, &row]() -> QString {
                   if (!ascended.open(0)) return ascended.text(0);
-                  return Amount(row.residue) + '\n' + Text("TranslationOneTime.Residue");
+                  return Form::Numb(row.residue) + '\n' + Text("TranslationOneTime.Residue");
                 }},
        .bought = [this, &row] { row.recompute(GM, true); },
        .automatic = [this] { return PD.ASCResidueTakeAway != 0; },
@@ -225,7 +243,7 @@ void CowFactoryShop::AddEndless(const EndlessUpgrade& row) {
 // Grey once the level has come back.
 QString CowFactoryShop::BestLevel(const EndlessUpgrade& row) const {
   if (PD.AscensionCount < ascensionsToRemember) return {};
-  const QString best = '(' + Amount(PD.*row.best) + ')';
+  const QString best = '(' + Form::Numb(BD(PD.*row.best)) + ')';
   return PD.*row.best > PD.*row.level ? best : "<color=grey>" + best + "</color>";
 }
 
@@ -257,7 +275,7 @@ void CowFactoryShop::Transcend() {
 
 QString CowFactoryShop::Overview() const {
   return QStringList{Text("CowFactoryShop.CowFacShopDesc"),
-                     Text("CowFactoryShop.ResidueCreatedAsc") + '\n' + Amount(PD.TotalResidueBD),
+                     Text("CowFactoryShop.ResidueCreatedAsc") + '\n' + Form::Numb(PD.TotalResidueBD),
                      Text("TranslationOneTime.HoldClickToBuyFast"), GM.COFM->ResidueText()}
       .join("\n\n");
 }

@@ -34,7 +34,7 @@ Item {
 
             anchors.horizontalCenter: parent.horizontalCenter
             anchors.bottom: parent.bottom
-            anchors.bottomMargin: 12
+            anchors.bottomMargin: Theme.gap
             width: Math.min(216, (room.height - 40) * 220 / 156)
             height: width * 156 / 220
             transformOrigin: Item.Bottom
@@ -57,12 +57,11 @@ Item {
             }
         }
     }
-    Rectangle {
+    Plate {
         width: parent.width
         height: room.height + 12
         radius: Theme.corner
         color: "transparent"
-        border.color: Theme.ink
         border.width: 9
 
         Rectangle {
@@ -83,10 +82,8 @@ Item {
         Press {
             objectName: "cow"
             anchors.fill: parent
-            onTapped: {
-                Game.ADM.PlaySound("AudioEffectCow");
-                Game.COFM.ClickBuyACow();
-            }
+            sound: "AudioEffectCow"
+            onTapped: Game.COFM.ClickBuyACow()
         }
     }
     Pop {
@@ -131,7 +128,7 @@ Item {
             bought.restart()
     }
 
-    component Stock: Rectangle {
+    component Stock: Plate {
         id: stock
 
         property alias art: icon.art
@@ -144,18 +141,16 @@ Item {
         height: Theme.tap
         radius: 14
         color: Theme.cream
-        border.color: Theme.ink
-        border.width: 3
+        border.width: Theme.thinLine
 
-        Picture {
+        Icon {
             id: icon
 
             x: 2
             y: 10
             width: 34
-            height: 34
         }
-        Words {
+        OneLine {
             id: amount
 
             x: 34
@@ -163,7 +158,6 @@ Item {
             width: parent.width - x - 6
             height: 38
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             font.pixelSize: 22
             minimumPixelSize: 14
             strong: true

@@ -56,7 +56,7 @@ Item {
         visible: Game.COFM.MilkButtons
         anchors.left: dairy.left
         anchors.bottom: parent.bottom
-        spacing: 6
+        spacing: Theme.gap / 2
 
         MoveButton {
             width: 132

@@ -88,19 +88,19 @@ bool DairyStation::Working() const {
 QString DairyStation::AmountText() const {
   const LargeNumber amounts[] = {PD.*boost.milk, PD.*boost.brewingLevel, PD.*boost.calcium,
                                  PD.*pair.fermenting.level};
-  return Amount(amounts[stage], 0, 1);
+  return Form::Numb(amounts[stage], Form::tight);
 }
 
 QString DairyStation::BonusText() const {
   switch (stage) {
     case Milk:
-      return Amount(100 * pair.Gain(PD, boost), 2, pair.late ? 0 : 1) + '%';
+      return Form::Percent(100 * pair.Gain(PD, boost), pair.late ? Form::fine : Form::tight.Decimals(2));
     case Brewing:
-      return 'x' + Amount(pair.BrewingFactor(PD, boost), 2);
+      return 'x' + Form::Numb(BD(pair.BrewingFactor(PD, boost)), Form::fine);
     case Calcium:
-      return 'x' + Amount(Max(1, pair.calcium.factor(PD.*boost.calcium)), 2);
+      return 'x' + Form::Numb(Max(1, pair.calcium.factor(PD.*boost.calcium)), Form::fine);
     default:
-      return 'x' + Amount(pair.FermentingFactor(PD), 3);
+      return 'x' + Form::Numb(BD(pair.FermentingFactor(PD)), Form::usual.Decimals(3));
   }
 }
 
@@ -142,12 +142,12 @@ QVariantMap DairyStation::Info() const {
   };
   switch (stage) {
     case Milk:
-      return tell({}, Amount(pair.milk.needed));
+      return tell({}, Form::Numb(pair.milk.needed));
     case Brewing:
-      return tell(LevelFacts(pair.BrewingRate(PD, boost)), Form::Numb(pair.brewing.threshold, 6, 1, 0, 3));
+      return tell(LevelFacts(pair.BrewingRate(PD, boost)), Form::Numb(pair.brewing.threshold, Form::rough));
     case Calcium: {
-      const QString rate = Amount(pair.CalciumRate(PD, boost), 2);
-      return tell({}, pair.calcium.needed ? Amount(*pair.calcium.needed) : rate, rate);
+      const QString rate = Form::Numb(pair.CalciumRate(PD, boost), Form::fine);
+      return tell({}, pair.calcium.needed ? Form::Numb(*pair.calcium.needed) : rate, rate);
     }
     default:
       return tell(LevelFacts(pair.FermentingRate(PD)));
@@ -155,8 +155,9 @@ QVariantMap DairyStation::Info() const {
 }
 
 QStringList DairyStation::LevelFacts(LargeNumber rate) const {
-  QStringList facts = {Text("TranslationOneTime.Exp"), Amount(Exp(), 0, 1) + '/' + Amount(Cost(), 0, 1),
-                       Text("TranslationOneTime.ExpPerSec"), Amount(rate, 2)};
+  QStringList facts = {Text("TranslationOneTime.Exp"),
+                       Form::Numb(Exp(), Form::tight) + '/' + Form::Numb(Cost(), Form::tight),
+                       Text("TranslationOneTime.ExpPerSec"), Form::Numb(rate, Form::fine)};
   const LargeNumber invested =
       stage == Brewing ? pair.BrewingMilk(PD, boost) : pair.Calcium(PD) - pair.fermenting.threshold;
   if (invested > 0) facts << TimeToLevel(Cost() - Exp(), rate, true);
@@ -164,7 +165,7 @@ QStringList DairyStation::LevelFacts(LargeNumber rate) const {
 }
 
 QString DairyStation::LockText() const {
-  if (stage == Brewing) return Text("CowFactoryMain.BrewingLevelLocked", Amount(milkToBrew));
+  if (stage == Brewing) return Text("CowFactoryMain.BrewingLevelLocked", Form::Numb(milkToBrew));
   if (stage == Calcium) return Text(TextId("Boost", boost.name, "CacliumLocked"));
-  return Text(pair.fermenting.lockText, Form::Numb(pair.fermenting.threshold, 3, 2, 0, 3));
+  return Text(pair.fermenting.lockText, Form::Numb(pair.fermenting.threshold, Form::brief));
 }

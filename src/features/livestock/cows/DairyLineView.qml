@@ -79,14 +79,13 @@ Item {
         requirement: view.line.LockText
     }
 
-    component Pipe: Rectangle {
+    component Pipe: Plate {
         property bool flowing
 
         width: 16
         height: 16
         visible: flowing
         color: "white"
-        border.color: Theme.ink
-        border.width: 3
+        border.width: Theme.thinLine
     }
 }

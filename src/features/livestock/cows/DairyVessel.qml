@@ -15,7 +15,7 @@ Item {
     Rectangle {
         visible: vessel.station.Selected
         anchors.fill: parent
-        radius: 12
+        radius: Theme.gap
         color: Theme.butter
     }
     Picture {
@@ -26,11 +26,10 @@ Item {
         fillMode: Image.Stretch
         opacity: vessel.locked ? 0.4 : 1
     }
-    Picture {
+    Icon {
         visible: vessel.locked
         anchors.centerIn: parent
         width: 36
-        height: 36
         art: "icon/lock"
     }
     Column {
@@ -40,11 +39,11 @@ Item {
         width: parent.width - 2 * x
 
         Lettering {
-            font.pixelSize: vessel.levels ? Theme.small : 18
+            font.pixelSize: vessel.levels ? Theme.small : Theme.fine
             text: vessel.station.AmountText
         }
         Lettering {
-            font.pixelSize: 18
+            font.pixelSize: Theme.fine
             color: Theme.butter
             text: vessel.station.BonusText
         }
@@ -60,21 +59,15 @@ Item {
     Press {
         anchors.fill: parent
         name: vessel.station.Title
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            vessel.station.Click();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: vessel.station.Click()
     }
 
-    component Lettering: Words {
+    component Lettering: OutlinedWords {
         width: parent.width
         height: 22
         horizontalAlignment: Text.AlignHCenter
         wrapMode: Text.NoWrap
         minimumPixelSize: 14
-        strong: true
-        color: "white"
-        style: Text.Outline
-        styleColor: Theme.ink
     }
 }

@@ -35,31 +35,28 @@ Item {
             }
         }
     }
-    Rectangle {
+    Plate {
         x: 20
         width: parent.width - 2 * x
         height: 16
         radius: 6
         color: tank.station.Selected ? Theme.butter : Theme.water
-        border.color: Theme.ink
-        border.width: 3
+        border.width: Theme.thinLine
     }
     Column {
         anchors.centerIn: glass
         anchors.verticalCenterOffset: 3
         width: glass.width - 12
 
-        Picture {
+        Icon {
             anchors.horizontalCenter: parent.horizontalCenter
             width: Math.min(72, glass.height - 62)
-            height: width
             art: tank.station.Icon
         }
-        Words {
+        OneLine {
             width: parent.width
             height: 24
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.NoWrap
             minimumPixelSize: 14
             strong: true
             color: Theme.moss
@@ -68,14 +65,13 @@ Item {
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
 
-            Picture {
+            Icon {
                 width: 22
-                height: 22
                 art: "icon/milk"
             }
             Words {
                 height: 22
-                font.pixelSize: 18
+                font.pixelSize: Theme.fine
                 text: tank.station.AmountText
             }
         }
@@ -83,9 +79,7 @@ Item {
     Press {
         anchors.fill: parent
         name: tank.station.Title
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            tank.station.Click();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: tank.station.Click()
     }
 }

@@ -5,6 +5,7 @@
 #include "Form.h"
 #include "QuestGoal.h"
 #include "Recomputes.h"
+#include "Steps.h"
 #include "Text.h"
 #include "WormsBreedingMain.h"
 
@@ -31,6 +32,8 @@ struct ConfectionKind {
   void (*recompute)(GameManager& GM, bool important);
   int32_t PlayerData::*doubledBy = nullptr;
   void (*countForQuest)(GameManager& GM, int levels) = [](GameManager&, int) {};
+
+  double Percent(const PlayerData& PD) const { return bonus.percent * (doubledBy ? 1 + PD.*doubledBy : 1); }
 };
 
 namespace {
@@ -104,6 +107,10 @@ void Move(LargeNumber amount, LargeNumber& from, LargeNumber& to) {
 
 }  // namespace
 
+double ConfectionStep(const PlayerData& PD, LargeNumber PlayerData::*level) {
+  return RowWith(kinds, level, &ConfectionKind::level).Percent(PD) / 100;
+}
+
 QList<Confection*> Confection::Catalogue(WormsBreedingMain& bed, GameManager& gm) {
   QList<Confection*> all;
   for (const ConfectionKind& kind : kinds) all << new Confection(kind, bed, gm);
@@ -125,7 +132,7 @@ bool Confection::Reached(int area) const {
   return area == 0 || (PD.AreaEasyProgress[area] >= 50 && PD.AscensionCount >= kind.lock.ascensions);
 }
 double Confection::Rate() const {
-  return kind.bonus.percent * (kind.doubledBy ? 1 + PD.*kind.doubledBy : 1);
+  return kind.Percent(PD);
 }
 LargeNumber Confection::ActivePoop() const {
   return PD.ASCPoopActiveInAll >= 1 ? PD.CurrentWormPoopBD : poop;
@@ -200,18 +207,9 @@ void Confection::RemoveWormPoop() {
 }
 
 void Confection::AddWormLarva() {
-  if (Locked() || !bed.LarvaButtons() || bed.LarvaConfirmationBox()) return;
-  const LargeNumber stock = PD.CurrentWormLarvaBD;
-  if (Round(stock) > 1 && PD.WormInputBD > Round(0.5 * stock) && PD.LarvaConfirmationPopup == 0) {
-    bed.AskForLarva(this);
-  } else {
-    SpendLarva();
-  }
-  Click();
-}
-
-void Confection::SpendLarva() {
+  if (Locked() || !bed.LarvaButtons()) return;
   Move(PD.WormInputBD, PD.CurrentWormLarvaBD, larva);
+  Click();
 }
 
 // What the window shows
@@ -232,16 +230,16 @@ bool Confection::Selected() const {
   return bed.CurrentConfection() == this;
 }
 QString Confection::LevelText() const {
-  return Amount(level);
+  return Form::Numb(level);
 }
 QString Confection::BonusText() const {
-  return Form::Numb(level * Rate(), 6, 1, kind.bonus.decimals, 3) + '%';
+  return Form::Percent(level * Rate(), Form::rough.Decimals(kind.bonus.decimals));
 }
 QString Confection::PoopText() const {
-  return Amount(ActivePoop());
+  return Form::Numb(ActivePoop());
 }
 QString Confection::LarvaText() const {
-  return Amount(ActiveLarva());
+  return Form::Numb(ActiveLarva());
 }
 
 // With what waits for its batch. Where levels come too fast to follow, it shows how fast.
@@ -260,12 +258,18 @@ QVariantMap Confection::Info() const {
   const LargeNumber cost = Max(1, Round(Cost(level)));
   const int decimals = kind.bonus.percent == 0.1 ? 1 : 2;
   const QStringList facts = {
-      Text("TranslationOneTime.Level"),    Amount(level),
-      Text("TranslationOneTime.Bonus"),    Amount(level * Rate(), decimals) + '%',
-      Text("WormsBreedingMain.WormLarva"), Amount(10 * ActiveLarva() * PD.LarvaEfficiencyBonusBD, 1) + '%',
-      Text("TranslationOneTime.Exp"),      Amount(exp) + '/' + Amount(cost),
+      Text("TranslationOneTime.Level"),
+      Form::Numb(level),
+      Text("TranslationOneTime.Bonus"),
+      Form::Percent(level * Rate(), Form::usual.Decimals(decimals)),
+      Text("WormsBreedingMain.WormLarva"),
+      Form::Percent(10 * ActiveLarva() * PD.LarvaEfficiencyBonusBD, Form::usual.Decimals(1)),
+      Text("TranslationOneTime.Exp"),
+      Form::Numb(exp) + '/' + Form::Numb(cost),
   };
-  return Explanation(Title(), Text(kind.description, Amount(Rate(), decimals) + '%'), facts + TimeLeft(cost));
+  return Explanation(Title(),
+                     Text(kind.description, Form::Percent(BD(Rate()), Form::usual.Decimals(decimals))),
+                     facts + TimeLeft(cost));
 }
 
 QStringList Confection::TimeLeft(LargeNumber cost) const {
@@ -274,6 +278,7 @@ QStringList Confection::TimeLeft(LargeNumber cost) const {
   if (perSecond > stepsPerSecond * cost || exp > cost)
     return {fast, Text("TranslationOneTime.PerSecond",
                        kind.cost.pace == ConfectionKind::LevelAStep ? "50" : "50+")};
-  if (perSecond > cost) return {fast, Text("TranslationOneTime.PerSecond", Amount(perSecond / cost, 2))};
+  if (perSecond > cost)
+    return {fast, Text("TranslationOneTime.PerSecond", Form::Numb(perSecond / cost, Form::fine))};
   return ActivePoop() > 0 ? TimeToLevel(cost - exp, perSecond, false) : QStringList();
 }

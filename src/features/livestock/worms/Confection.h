@@ -31,7 +31,6 @@ class Confection : public Shown {
   Q_INVOKABLE void RemoveWormPoop();
   // Asks first if it would take more than half of the larvae.
   Q_INVOKABLE void AddWormLarva();
-  void SpendLarva();
 
   // Steps of 0.02 s wait until their batch is taken.
   void Collect(int steps);

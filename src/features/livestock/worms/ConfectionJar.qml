@@ -49,15 +49,14 @@ Item {
             anchors.fill: parent
             art: "worms/jar"
         }
-        Picture {
+        Icon {
             x: (jar.width - width) / 2
             y: jar.height * 0.63 - height / 2
             width: jar.width * 0.35
-            height: width
             art: place.confection.Icon
         }
     }
-    Rectangle {
+    Plate {
         visible: !place.locked
         anchors.horizontalCenter: parent.horizontalCenter
         y: place.shelf - 14
@@ -66,14 +65,13 @@ Item {
         height: 28
         radius: 14
         color: Theme.butter
-        border.color: Theme.ink
-        border.width: 3
+        border.width: Theme.thinLine
 
         Words {
             id: level
 
             anchors.centerIn: parent
-            font.pixelSize: 18
+            font.pixelSize: Theme.fine
             strong: true
             text: place.confection.LevelText
         }
@@ -84,8 +82,8 @@ Item {
         width: parent.width - 2 * x
         height: parent.height - y - 8
         depth: 3
-        radius: 12
-        border.width: 3
+        radius: Theme.gap
+        border.width: Theme.thinLine
         color: place.confection.Selected ? Theme.butter : place.locked ? Theme.sand : Theme.paper
 
         Words {
@@ -97,7 +95,7 @@ Item {
             height: parent.height - 82
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Theme.small
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.least
             lineHeight: 0.8
             text: place.confection.Title
         }
@@ -106,11 +104,10 @@ Item {
             anchors.top: name.bottom
             width: parent.width
 
-            Words {
+            OneLine {
                 width: parent.width
                 height: 26
                 horizontalAlignment: Text.AlignHCenter
-                wrapMode: Text.NoWrap
                 strong: true
                 color: Theme.moss
                 text: place.confection.BonusText
@@ -127,29 +124,26 @@ Item {
         Words {
             visible: place.locked
             anchors.fill: parent
-            anchors.margins: 6
+            anchors.margins: Theme.gap / 2
             anchors.topMargin: name.height + 8
             horizontalAlignment: Text.AlignHCenter
-            font.pixelSize: 18
-            minimumPixelSize: 12
+            font.pixelSize: Theme.fine
+            minimumPixelSize: Theme.least
             strong: true
             text: place.confection.LockText
         }
     }
-    Picture {
+    Icon {
         visible: place.locked
         anchors.centerIn: jar
         anchors.verticalCenterOffset: jar.height * 0.13
         width: 52
-        height: 52
         art: "icon/lock"
     }
     Press {
         anchors.fill: parent
-        onTapped: {
-            Game.ADM.PlaySound("AudioEffectClickMenu2");
-            place.confection.Click();
-        }
+        sound: "AudioEffectClickMenu2"
+        onTapped: place.confection.Click()
     }
 
     component Invested: Item {
@@ -159,22 +153,20 @@ Item {
         width: parent.width
         height: 23
 
-        Picture {
+        Icon {
             id: icon
 
             x: 8
             width: 23
-            height: 23
         }
-        Words {
+        OneLine {
             id: amount
 
             anchors.fill: parent
             anchors.leftMargin: 32
             anchors.rightMargin: 10
             horizontalAlignment: Text.AlignRight
-            wrapMode: Text.NoWrap
-            font.pixelSize: 18
+            font.pixelSize: Theme.fine
             minimumPixelSize: 14
         }
     }

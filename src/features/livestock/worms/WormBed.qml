@@ -67,22 +67,20 @@ Item {
             }
         }
     }
-    Rectangle {
+    Plate {
         width: parent.width
         height: soil.height + 12
         radius: Theme.corner
         color: "transparent"
-        border.color: Theme.ink
         border.width: 9
 
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 12
-            spacing: 6
+            spacing: Theme.gap / 2
 
-            Picture {
+            Icon {
                 width: 36
-                height: 36
                 art: "icon/worm"
             }
             Words {
@@ -147,7 +145,7 @@ Item {
         }
     }
 
-    component Stock: Rectangle {
+    component Stock: Plate {
         readonly property Item icon: icon
         property alias art: icon.art
         property alias name: name.text
@@ -157,16 +155,14 @@ Item {
         height: 40
         radius: 20
         color: Theme.cream
-        border.color: Theme.ink
-        border.width: 3
+        border.width: Theme.thinLine
 
-        Picture {
+        Icon {
             id: icon
 
             x: 4
             y: 2
             width: 36
-            height: 36
         }
         Words {
             id: name
@@ -174,19 +170,18 @@ Item {
             x: 42
             width: 96
             height: parent.height
-            font.pixelSize: 16
-            minimumPixelSize: 12
+            font.pixelSize: Theme.tiny
+            minimumPixelSize: Theme.least
             lineHeight: 0.75
             color: Theme.faded
         }
-        Words {
+        OneLine {
             id: amount
 
             anchors.fill: parent
             anchors.leftMargin: 138
-            anchors.rightMargin: 12
+            anchors.rightMargin: Theme.gap
             horizontalAlignment: Text.AlignRight
-            wrapMode: Text.NoWrap
             font.pixelSize: 22
             minimumPixelSize: 14
             strong: true

@@ -85,12 +85,7 @@ void WormsBreedingMain::OpenPage(int number) {
   if (number < 0 || number >= Confections.size() / confectionsAPage) return;
   if (Confections[number * confectionsAPage]->Locked()) return;
   page = number;
-  CloseAll();
-}
-
-void WormsBreedingMain::CloseAll() {
-  asking = nullptr;
-  Select(nullptr);
+  Unselect();
 }
 
 void WormsBreedingMain::Select(Confection* confection, Topic other) {
@@ -101,11 +96,7 @@ void WormsBreedingMain::Select(Confection* confection, Topic other) {
 
 void WormsBreedingMain::ClickHintButton() {
   PD.OneTimeInputTuto = 1;
-  Select(nullptr);
-}
-
-void WormsBreedingMain::ConfirmationLarvaSpend() {
-  if (Confection* confection = std::exchange(asking, nullptr)) confection->SpendLarva();
+  Unselect();
 }
 
 void WormsBreedingMain::ReclaimAllPoop() {
@@ -177,29 +168,30 @@ QVariantMap WormsBreedingMain::Info() const {
   if (topic == Resources)
     return Explanation(
         Text("WormsBreedingMain.WormResource"),
-        Text("WormsBreedingMain.WormResourceDesc", Amount(Round(PD.CurrentWormBD * PD.PoopBonusesBD)),
-             Amount(Round(PD.LarvaQtyBonusBD)), Form::Full(PD.LarvaChance, 3),
-             Amount(PD.LarvaPityCounter) + '/' + Amount(PD.LarvaPityCounterTarget), Amount(1),
-             Text("WormsBreedingMain.LarvaInfo", Amount(10 * PD.LarvaEfficiencyBonusBD, 1))));
+        Text("WormsBreedingMain.WormResourceDesc", Form::Numb(Round(PD.CurrentWormBD * PD.PoopBonusesBD)),
+             Form::Numb(Round(PD.LarvaQtyBonusBD)), Form::Full(PD.LarvaChance, 3),
+             Form::Numb(BD(PD.LarvaPityCounter)) + '/' + Form::Numb(PD.LarvaPityCounterTarget), Form::Numb(1),
+             Text("WormsBreedingMain.LarvaInfo",
+                  Form::Numb(10 * PD.LarvaEfficiencyBonusBD, Form::usual.Decimals(1)))));
   if (topic == Worms)
     return Explanation(Text("WormsBreedingMain.WormCount"),
-                       Text("WormsBreedingMain.WormCountDesc", Amount(Round(PD.WormQtyBonusBD)),
+                       Text("WormsBreedingMain.WormCountDesc", Form::Numb(Round(PD.WormQtyBonusBD)),
                             Form::Full(PD.WormChance * 0.01, 4),
-                            Amount(PD.WormPityCounter) + '/' + Amount(PD.WormPityCounterTarget)));
+                            Form::Numb(BD(PD.WormPityCounter)) + '/' + Form::Numb(PD.WormPityCounterTarget)));
   return Explanation(Text("WormsBreedingMain.Information"), Text("WormsBreedingMain.GameElement"));
 }
 
 QString WormsBreedingMain::CurrentWormsText() const {
-  return Amount(PD.CurrentWormBD);
+  return Form::Numb(PD.CurrentWormBD);
 }
 QString WormsBreedingMain::CurrentWormsPoopText() const {
-  return Amount(PD.CurrentWormPoopBD);
+  return Form::Numb(PD.CurrentWormPoopBD);
 }
 QString WormsBreedingMain::CurrentWormsLarvaText() const {
-  return Amount(LarvaButtons() ? PD.CurrentWormLarvaBD : PD.TotalWormLarvaBD);
+  return Form::Numb(LarvaButtons() ? PD.CurrentWormLarvaBD : PD.TotalWormLarvaBD);
 }
 QString WormsBreedingMain::CurrentWormsSilkText() const {
-  return Amount(PD.CurrentWormSilk);
+  return Form::Numb(BD(PD.CurrentWormSilk));
 }
 QString WormsBreedingMain::NextBreedingText() const {
   return QString::number(ToInt(Max(0, PD.BreedingTime - PD.CurrentBreedingTime)));
@@ -222,8 +214,9 @@ bool WormsBreedingMain::LarvaUnspent() const {
   return LarvaButtons() && PD.LarvaNotification == 0 && PD.CurrentWormLarvaBD > 0 &&
          (PD.AreaEasyProgress[4] >= 50 || PD.CurrentWormBD > 0) && Challenge::WormBreedingOpen(PD);
 }
-bool WormsBreedingMain::LarvaConfirmationBox() const {
-  return asking;
+bool WormsBreedingMain::AsksBeforeLarvae() const {
+  const LargeNumber stock = PD.CurrentWormLarvaBD;
+  return Round(stock) > 1 && PD.WormInputBD > Round(0.5 * stock) && PD.LarvaConfirmationPopup == 0;
 }
 bool WormsBreedingMain::InputHintIsNew() const {
   return PD.OneTimeInputTuto < 1;

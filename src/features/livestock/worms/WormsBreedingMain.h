@@ -20,9 +20,9 @@ class WormsBreedingMain : public Manager {
   // With the ascension's perks, nothing is moved by hand.
   SHOWN(PoopButtons, bool)
   SHOWN(LarvaButtons, bool)
-  SHOWN(LarvaUnspent, bool)
-  SHOWN(LarvaConfirmationBox, bool)
+  SHOWN(AsksBeforeLarvae, bool)  // more than half of them would go at once
   SHOWN(InputHintIsNew, bool)
+  bool LarvaUnspent() const;
 
  public:
   explicit WormsBreedingMain(GameManager& gm);
@@ -37,13 +37,10 @@ class WormsBreedingMain : public Manager {
   Q_INVOKABLE void ClickWormCount() { Select(nullptr, Worms); }
   Q_INVOKABLE void ClickHintButton();
   Q_INVOKABLE void ReclaimAllPoop();
-  Q_INVOKABLE void ConfirmationLarvaSpend();
-  Q_INVOKABLE void CloseLarvaSpendConfirmation() { asking = nullptr; }
-  void CloseAll();
+  void Unselect() { Select(nullptr); }
 
   enum Topic { None, Resources, Worms };
   void Select(Confection* confection, Topic other = None);
-  void AskForLarva(Confection* confection) { asking = confection; }
 
   void Reincarnate();
   void Ascend();
@@ -60,5 +57,4 @@ class WormsBreedingMain : public Manager {
   int page = 0;
   Confection* selected = nullptr;
   Topic topic = None;
-  Confection* asking = nullptr;  // on which the larvae would be spent
 };

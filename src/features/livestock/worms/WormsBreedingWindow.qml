@@ -50,7 +50,7 @@ WindowFrame {
         width: 240
         height: parent.height
     }
-    Rectangle {
+    Plate {
         id: pantry
 
         readonly property real shelf: Math.round(Math.max(height * 0.52 - 14, height - 172))
@@ -61,16 +61,12 @@ WindowFrame {
         height: parent.height - (amount.visible ? Theme.tap + 6 : 0)
         radius: Theme.corner
         color: Theme.soil
-        border.color: Theme.ink
-        border.width: Theme.line
 
-        Rectangle {
+        Plate {
             y: pantry.shelf
             width: parent.width
             height: 20
             color: Theme.bark
-            border.color: Theme.ink
-            border.width: Theme.line
         }
         Row {
             x: 6
@@ -101,7 +97,7 @@ WindowFrame {
     Row {
         anchors.left: pantry.left
         anchors.bottom: parent.bottom
-        spacing: 6
+        spacing: Theme.gap / 2
 
         Feed {
             visible: Game.WBM.PoopButtons
@@ -117,7 +113,7 @@ WindowFrame {
         Feed {
             visible: Game.WBM.LarvaButtons
             stock: "larva"
-            onClicked: window.chosen.AddWormLarva()
+            onClicked: Game.WBM.AsksBeforeLarvae ? sure.open() : window.chosen.AddWormLarva()
         }
     }
     NumberField {
@@ -130,11 +126,11 @@ WindowFrame {
         amount: Game.IPV.Worms
     }
     QuestionBox {
-        shown: Game.WBM.LarvaConfirmationBox
+        id: sure
+
         icon: "icon/larva"
         text: qsTrId("WormsBreedingMain.LarvaConfirmation")
-        onAccepted: Game.WBM.ConfirmationLarvaSpend()
-        onRejected: Game.WBM.CloseLarvaSpendConfirmation()
+        onAccepted: window.chosen.AddWormLarva()
     }
     MessageBox {
         id: hint

@@ -1,0 +1,7 @@
+import QtQuick
+import Grelwick
+
+// A square picture: it needs only a width.
+Picture {
+    height: width
+}
