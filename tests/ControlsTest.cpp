@@ -372,6 +372,15 @@ TEST_F(ControlsTest, TaggedWordsShrinkToFit) {
   EXPECT_EQ(Int("shrunk"), 0);
 }
 
+TEST_F(ControlsTest, AJapaneseNameBreaksOnlyIfItCannotShrinkToOneLine) {
+  Show(R"(Words { width: 100; height: 80; text: "タレントなし" })");
+  EXPECT_EQ(Int("lineCount"), 1);
+  EXPECT_LE(Real("contentWidth"), 100);
+  item->setWidth(80);
+  Wait(20);
+  EXPECT_EQ(Int("lineCount"), 2);
+}
+
 TEST_F(ControlsTest, ALayoutIsResizedRightAfterItsRowsHaveChanged) {
   Show(R"(import QtQuick.Layouts
           ColumnLayout { id: table; property int rows: 3

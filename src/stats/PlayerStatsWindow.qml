@@ -93,7 +93,6 @@ WindowFrame {
                     y: 8
                     width: parent.width - x - 10
                     height: parent.height / 2 - 8
-                    wrapMode: Text.WordWrap
                     font.pixelSize: Theme.small
                     minimumPixelSize: 13
                     text: frame.stats[4 * stat.index + 1]

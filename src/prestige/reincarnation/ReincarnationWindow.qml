@@ -246,7 +246,7 @@ WindowFrame {
             Layout.fillWidth: true
             Layout.fillHeight: true
             Layout.preferredHeight: Theme.heading
-            wrapMode: Text.WordWrap
+            wrapMode: unbroken ? Text.NoWrap : Text.WordWrap
             lineHeight: 0.8
         }
         Line {

@@ -46,7 +46,6 @@ Item {
             anchors.topMargin: Theme.line
             anchors.bottomMargin: Theme.line
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.WordWrap
             minimumPixelSize: Theme.least
             strong: tab.selected
             opacity: tab.locked ? 0.4 : 1

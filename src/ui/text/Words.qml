@@ -12,6 +12,9 @@ Text {
     property bool fitting: false
     readonly property string rich: tagged && Markup.RichText(tagged, font.pixelSize - shrunk, Theme.tagColors)
 
+    // Chinese and Japanese break between any two of their square letters: a name that can shrink to one line does so.
+    readonly property bool unbroken: text.length <= 12 && /^\S*[\u3040-\u9fff]\S*$/.test(text) && fontSizeMode !== Text.FixedSize && text.length * minimumPixelSize <= width
+
     function fit() {
         fitting = true;
         shrunk = 0;
@@ -31,7 +34,7 @@ Text {
     fontSizeMode: Text.Fit
     minimumPixelSize: Theme.tiny
     verticalAlignment: Text.AlignVCenter
-    wrapMode: Text.WordWrap
+    wrapMode: unbroken ? Text.NoWrap : Text.WordWrap
     textFormat: rich ? Text.RichText : Text.PlainText
     text: rich || tagged
     onRichChanged: fitSoon()
