@@ -194,7 +194,7 @@ TEST_F(BossEvent, ABuffKeepsToItsAmountsAndLimits) {
     return shop.SuccessfulPurchaseText();
   };
   EXPECT_TRUE(buy(199, 0).contains("enough"));
-  EXPECT_EQ(buy(200, 1000), "Buff limit is reach (1,000%)");
+  EXPECT_EQ(buy(200, 1000), "Buff limit is reached (1,000%)");
   EXPECT_TRUE(buy(200, 999).contains("invested"));
   Tell({{"bossCount", 120}, {"bossStatus", 1}});
   buy(200, 0);
