@@ -9,8 +9,6 @@
 
 namespace {
 
-constexpr int pageSize = 100, pages = 10;
-
 Labels NewestFirst(const Labels& offered) {
   constexpr size_t mostOptions = 1000;
   Labels options;
@@ -52,7 +50,7 @@ void BossLeaderboardMain::Show(View view) {
 }
 
 void BossLeaderboardMain::OpenPage(int page) {
-  if (locked || page < 0 || page >= pages) return;
+  if (locked || page < 0 || page >= rankingPages) return;
   currentPage = page;
   displayReset();
   callGetLeaderboard();
@@ -99,8 +97,8 @@ void BossLeaderboardMain::Populate(const QList<Row>& rows, qint64 position, cons
         currentLB == SeasonExp ? score.left(100) : Form::Numb(qIsFinite(number) ? number : 0));
   };
   players.clear();
-  for (int row = 0, rank = 0; row < std::min<qsizetype>(rows.size(), pageSize); ++row) {
-    if (row == 0 || rows[row].score != rows[row - 1].score) rank = currentPage * pageSize + 1 + row;
+  for (int row = 0, rank = 0; row < std::min<qsizetype>(rows.size(), ranksPerPage); ++row) {
+    if (row == 0 || rows[row].score != rows[row - 1].score) rank = currentPage * ranksPerPage + 1 + row;
     players << line(QString::number(rank), rows[row].name, rows[row].score);
   }
   own = line(RankText(position), GM.device.player.getUsername(), ownScore);

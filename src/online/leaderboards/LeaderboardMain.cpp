@@ -12,7 +12,6 @@
 
 namespace {
 
-constexpr int pages = 10, pageSize = 100;
 constexpr int ascensions = 9;  // the category on which the window opens
 
 using Entry = LeaderboardEntryTo;
@@ -133,7 +132,7 @@ void LeaderboardMain::clickCategoryButton(int category) {
 }
 
 void LeaderboardMain::OpenPage(int page) {
-  if (asked || page < 0 || page >= pages) return;
+  if (asked || page < 0 || page >= rankingPages) return;
   currentPage = page;
   callGetLeaderboard();
 }
@@ -164,9 +163,9 @@ void LeaderboardMain::GetLeaderBoardDataTest(const LeaderboardTo& answer) {
   ids.clear();
   for (const Entry& entry : answer.entries) {
     ids << entry.id;
-    players << RankedPlayer(QString::number(pageSize * currentPage + ids.size()), CutName(entry.username, 16),
-                            category.theirs(entry));
-    if (ids.size() == pageSize) break;
+    players << RankedPlayer(QString::number(ranksPerPage * currentPage + ids.size()),
+                            CutName(entry.username, 16), category.theirs(entry));
+    if (ids.size() == ranksPerPage) break;
   }
   own = RankedPlayer(RankText(answer.playerPosition), GM.device.player.getUsername(), category.own(PD));
   asked = false;

@@ -2,7 +2,9 @@
 
 #include <QVariantMap>
 
-// What all rankings share: their lines, as RankedList.qml draws them.
+// What all rankings share: their pages and lines, as RankedList.qml draws them.
+
+constexpr int rankingPages = 10, ranksPerPage = 100;
 
 QVariantMap RankedPlayer(const QString& rank, const QString& name, const QString& value);
 QString RankText(qint64 rank);
