@@ -5,13 +5,14 @@
 #include "GemKinds.h"
 #include "Jewel.h"
 #include "Text.h"
+#include "Within.h"
 
 namespace {
 
 constexpr int certain = 10'000'000;  // a drop chance of 100 %
 
 bool IsKind(int kind) {
-  return kind >= 0 && kind < std::ssize(GemKinds());
+  return Within(kind, GemKinds());
 }
 
 }  // namespace
@@ -43,7 +44,7 @@ void ArtifactHandler::Transcend() {
 // Bonuses
 
 double ArtifactHandler::Amount(int kind) const {
-  return kind >= 0 && kind < std::ssize(PD.Artifacts) ? PD.Artifacts[kind].Amount : 0;
+  return Within(kind, PD.Artifacts) ? PD.Artifacts[kind].Amount : 0;
 }
 
 LargeNumber ArtifactHandler::SocketedBonus(int kind) const {

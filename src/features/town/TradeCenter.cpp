@@ -25,8 +25,8 @@ constexpr int soulDealsADay = 5, chargesADay = 3;
 
 // Its place in the minerals' stocks, or -1.
 int MineralOf(int resource) {
-  constexpr int minerals[] = {0, 1, -1, 2, -1, 3, -1, 4, -1, -1};
-  return minerals[resource];
+  using enum TradeCenter::Resource;
+  return int(QList<int>{Stone, Brass, Iron, Gold, Platinum}.indexOf(resource));
 }
 
 }  // namespace

@@ -81,7 +81,10 @@ const Category categories[] = {
 };
 // clang-format on
 
-constexpr int inspectedCategories[] = {0, 2, 1, 4, 10, 5, 8, 12, 13, 14, 15, 16, 17, 20};
+constexpr std::string_view inspectedColumns[] = {
+    "reincarnationLevel", "classesLevel", "highestArea",   "itemRatingMax",    "whackScore",
+    "wormsQty",           "cowQty",       "petLevel",      "petRank",          "hourInExpedition",
+    "expeditionWave",     "cardLevel",    "healthyPotato", "totalAssemblyLine"};
 
 // His outfit, or else what he has equipped; wings and aura go with the chest.
 QString LookOf(const PlayerInfoMessage& player) {
@@ -181,8 +184,10 @@ void LeaderboardMain::inspectSetPlayerStats(const PlayerInfoMessage& answer) {
   add("ascension", title(ascensions),
       QString("#%1 - ").arg(answer.positionInAscensionLeaderboard) + TheirAscensions(entry));
   add("event", "LeaderboardMain.MultiplayerRank", Text("LeaderboardMain.ComingSoon"));
-  for (const int category : inspectedCategories)
-    add(categories[category].icon, title(category), categories[category].theirs(entry));
+  for (const std::string_view column : inspectedColumns) {
+    const Category* category = std::ranges::find(categories, column, &Category::column);
+    add(category->icon, title(int(category - categories)), category->theirs(entry));
+  }
 
   inspected = {{"name", QString(CutName(entry.username, 16, "") + "\n#" + QString::number(entry.id))},
                {"look", LookOf(answer)},
