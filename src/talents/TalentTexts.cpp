@@ -21,7 +21,7 @@ QString Times(double step, int levels) {
 // Of a step: the attributes' nodes grow with the reincarnation shop, and others expire.
 double Worth(Stat stat, const PlayerData& PD) {
   if (PD.AscensionCount >= stats[stat].expires) return 0;
-  return stat <= LCK ? PD.NodeBaseStatsBonuses * (stat == CON ? 5 : 1) : 1;
+  return stat <= LCK ? PD.NodeBaseStatsBonuses * (stat == CON ? healthPerCON : 1) : 1;
 }
 
 QString Amount(Stat stat, int levels, const PlayerData& PD) {

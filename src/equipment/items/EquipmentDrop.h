@@ -29,6 +29,7 @@ class EquipmentDrop : public Manager {
   void TradeCenterGiveMaterial(int tier, double gain);
 
   void Announce(const QString& name, const QString& picture, const QString& frame, const QString& colour);
+  double RecycleRate() const;  // the material that a recycled item gives
 
  private:
   QVariantMap Find() const;
@@ -38,7 +39,6 @@ class EquipmentDrop : public Manager {
   int MaxRarity(int area) const;
   bool RollsAnotherBonus();
   void NoteRating(LargeNumber rating);
-  double RecycleRate() const;
   void WhichRarity(int batches, double each);
   void CountLooks(double items);
 

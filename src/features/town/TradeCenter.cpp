@@ -95,8 +95,7 @@ LargeNumber TradeCenter::BaseAmount(int resource) const {
     case Souls:
       return 250 * (1 + 0.01 * PD.AscensionCount);
     case Material:
-      return PD.EnhancingMaterialQtyD *
-             (0.25 + 0.25 * PD.SoulReclaimer + Steps::WAPAutoScrapperMaterial(PD)) * 7.5 * 720;
+      return GM.EQD->RecycleRate() * 7.5 * 720;
     case ReincarnationPoints:
       return PD.ReincarnationPointHighestBD * 0.005 * PD.ExpeditionLimit;
     case Tokens:
@@ -108,10 +107,10 @@ LargeNumber TradeCenter::BaseAmount(int resource) const {
 }
 
 LargeNumber TradeCenter::Gain(int resource, bool paidInSouls) {
-  const int whack = PD.WAPTradeCenterBetterDeal, shop = PD.ExpeShopTradeCenterBetterDealLevel;
-  const float bargain = float(GM.Dice.Range(1.0, 1.25)) + 0.01f * Level() + 0.01f * whack + 0.02f * shop;
+  const float whack = Steps::WAPTradeCenterBetterDeal(PD), shop = Steps::ExpeShopTradeCenterBetterDeal(PD);
+  const float bargain = float(GM.Dice.Range(1.0, 1.25)) + 0.01f * Level() + whack + shop;
   const LargeNumber amount = BaseAmount(resource);
-  if (paidInSouls) return amount * (1.5 + 0.04f * Level() + 0.04f * whack + 0.08f * shop) * bargain;
+  if (paidInSouls) return amount * (1.5 + 0.04f * Level() + 4 * whack + 4 * shop) * bargain;
   return resource == Souls ? amount : amount * bargain;
 }
 

@@ -85,7 +85,7 @@ Phrase Compounded(double factor, int decimals) {
 }
 
 QString ReincarnationDiscount(const PlayerData& PD) {
-  return Form::Percent((1 - LevelCost::ByResidue(PD, 1)) * 100, Form::usual.Decimals(1));
+  return Form::Percent((1 - LevelCost::ByResidue(PD.TotalResidueBD, 1)) * 100, Form::usual.Decimals(1));
 }
 
 }  // namespace
