@@ -92,8 +92,9 @@ void CowFactoryMain::GetResidue(int times) {
   PD.TotalResidueBD += residue;
   GM.ACM->TotalResidue(residue);
   if (PD.AscensionCount < 10) return;
-  // In play it repeats itself.
-  for (int round = GM.DoingOfflineMath() ? 20 : 1; round > 0; --round) GM.COFS->TryToBuyMaxUpgradeFree();
+  if (!GM.DoingOfflineMath()) return GM.COFS->TryToBuyMaxUpgradeFree();  // which repeats itself
+  for (int round = 0; round < 20; ++round)
+    if (!GM.COFS->RaiseForFree()) break;
 }
 
 void CowFactoryMain::MilkInBoost() {

@@ -53,6 +53,7 @@ class Confection : public Shown {
   LargeNumber ActivePoop() const;
   LargeNumber ActiveLarva() const;
   LargeNumber LarvaDivisor() const;
+  auto Prices() const;
   int CappedLevelUp(int most);
   QStringList TimeLeft(LargeNumber cost) const;
 
