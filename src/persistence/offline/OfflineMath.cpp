@@ -87,19 +87,15 @@ Routine OfflineMath::Pass(double seconds, SavePause) {
     completion = battle.Completion();
     if (battle.Settled()) break;
 
-    GM.GAT->TriggerOffline();
-    co_await NextFrame{};
-    while (PD.Delta100ms >= 1000) {
-      if (PD.Delta100ms < 100'000) {
-        GM.GAT->TriggerOffline();
-      } else {
-        GM.GAT->BulkOffline();
-      }
+    for (bool first = true; first || PD.Delta100ms >= 1000; first = false) {
+      Routine steps = first || PD.Delta100ms < 100'000 ? GM.GAT->TriggerOffline() : GM.GAT->BulkOffline();
+      while (steps.Advance(0)) co_await Breath{};
       co_await NextFrame{};
     }
   }
   OfflineMathDone(battle, seconds, startFloor);
-  GM.GAT->TriggerOffline();  // the rest is spent by the running clock
+  // The rest is spent by the running clock.
+  for (Routine steps = GM.GAT->TriggerOffline(); steps.Advance(0);) co_await Breath{};
   co_await Seconds{0.2};
   GM.OPM->LoadingDone();
 }
