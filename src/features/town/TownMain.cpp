@@ -73,6 +73,7 @@ QString BuildingTimeleft(double seconds) {
 
 TownMain::TownMain(GameManager& gm) : Manager(gm) {
   for (int id = 0; id < buildings; ++id) Buildings << new Building(gm, id);
+  for (Building* building : Buildings) building->setParent(this);
 }
 
 void TownMain::Prepare() {
