@@ -165,6 +165,7 @@ constexpr LevelStep PathDropItemRatingBonus{LEVEL(PathDropItemRatingBonus), 0.15
 // Levels that several shops sell, or several tiles of one
 constexpr double residueEndless = 0.01, allMiners = 0.02, chargePower = 0.0025, chargeKept = 0.1,
                  expeditionScaling = 0.0025, plantImprovement = 0.02;
+constexpr int scalingByTokens = 2;  // so many steps of `expeditionScaling` is a level of the expedition shop
 constexpr float whackBuff = 0.05f, whackBuffBase = 0.25f;
 
 // Of the death perks, and the reincarnation shop's exponent on potatoes

@@ -86,11 +86,11 @@ void ExpeditionShop::TravelPage() {
        .mark = "icon/minus",
        .title = "TranslationOneTime.ExpeditionScalingReducedTitle",
        .description = {"TranslationOneTime.ExpeditionScalingReducedDesc",
-                       Fill("~{0}%", {200 * Steps::expeditionScaling})},
+                       Fill("~{0}%", {100 * Steps::scalingByTokens * Steps::expeditionScaling})},
        .level = PD.ExpeShopExpeditionScalingReductionLevel,
        .cap = 40,
        .price = Tokens(500, 1.05),
-       .bonus = PerLevel(200 * Steps::expeditionScaling, 1, "%"),
+       .bonus = PerLevel(100 * Steps::scalingByTokens * Steps::expeditionScaling, 1, "%"),
        .lock = Ascended(14),
        .bought = [this] { GM.EXPM->LowerHPToBase(); }});
   Group({"ExpeditionShop.Pets"});
