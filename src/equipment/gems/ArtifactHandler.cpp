@@ -101,8 +101,10 @@ void ArtifactHandler::ProcessArtifactDrop(int kind, double gems) {
   PD.Artifacts[kind].Amount += gems;
   UpdateBonuses();
   const GemKind& gem = GemKinds()[kind];
-  GM.EQD->Announce(Text(Indexed("ArtifactHandler.ArtifactNames", kind)), GemPicture(gem.Rarity, gem.Colour),
-                   {}, ColourOf(gem.Colour));
+  GM.EQD->Announce({Text(Indexed("ArtifactHandler.ArtifactNames", kind)),
+                    GemPicture(gem.Rarity, gem.Colour),
+                    {},
+                    ColourOf(gem.Colour)});
 }
 
 void ArtifactHandler::DropWorldGem(int area) {

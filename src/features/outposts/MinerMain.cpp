@@ -272,22 +272,22 @@ QString MinerMain::MinerStats() const {
               Form::Numb(ExpRequired(miner.Level), Form::precise), SpecialText(miner));
 }
 
-QVariantList MinerMain::Crew() const {
-  QVariantList crew;
+QList<MinerSight> MinerMain::Crew() const {
+  QList<MinerSight> crew;
   for (const MinerData& miner : PD.MinersCollection)
-    crew << QVariantMap{{"locked", !IsOpen(miner)},
-                        {"working", miner.InOutpost != 0},
-                        {"level", Form::Numb(miner.Level, Form::precise)},
-                        {"exp", ToDouble(miner.CurrentExp / ExpRequired(miner.Level))},
-                        {"power", Form::Numb(miner.FinalPower, Form::tight)}};
+    crew << MinerSight{.locked = !IsOpen(miner),
+                       .working = miner.InOutpost != 0,
+                       .level = Form::Numb(miner.Level, Form::precise),
+                       .exp = ToDouble(miner.CurrentExp / ExpRequired(miner.Level)),
+                       .power = Form::Numb(miner.FinalPower, Form::tight)};
   return crew;
 }
 
-QVariantList MinerMain::Stocks() const {
-  QVariantList stocks;
+QList<FactRow> MinerMain::Stocks() const {
+  QList<FactRow> stocks;
   for (const ShopTile* tile : Pages[CurrentPage()]->Tiles)
     if (tile->InSight())
-      stocks << QVariantMap{{"icon", tile->CurrencyIcon()},
-                            {"amount", Form::Numb(tile->PaidWith().stock(), Form::precise)}};
+      stocks << FactRow{.icon = tile->CurrencyIcon(),
+                        .value = Form::Numb(tile->PaidWith().stock(), Form::precise)};
   return stocks;
 }

@@ -248,19 +248,19 @@ QString TradeCenter::Icon(int resource, int tier) const {
   return resource == Material ? MaterialPicture(Tier(tier)) : Wallet(resource, tier).icon;
 }
 
-QVariantList TradeCenter::Deals() const {
-  QVariantList deals;
+QList<DealSight> TradeCenter::Deals() const {
+  QList<DealSight> deals;
   for (const TradeData& deal : PD.Deal)
-    deals << QVariantMap{
-        {"lock", IsOpen(deal) ? QString() : Text(Indexed("TownMain.DealLockInfo", deals.size()))},
-        {"sealed", deal.Sealed != 0},
-        {"possible", CanDoDeal(deal)},
-        {"paidIcon", Icon(deal.CostResourceID, deal.CostResourceIDSub)},
-        {"paid", Form::Numb(deal.CostValue, onStall)},
-        {"stock", Form::Numb(Wallet(deal.CostResourceID, deal.CostResourceIDSub).stock(), onStall)},
-        {"boughtIcon", Icon(deal.BoughtResourceID, deal.BoughtResourceIDSub)},
-        {"bought", Form::Numb(deal.BoughtValue, onStall)},
-        {"renown", Form::Numb(BD(deal.RenownGained * PD.TownRenownBonuses), onStall)}};
+    deals << DealSight{
+        .lock = IsOpen(deal) ? QString() : Text(Indexed("TownMain.DealLockInfo", deals.size())),
+        .sealed = deal.Sealed != 0,
+        .possible = CanDoDeal(deal),
+        .paidIcon = Icon(deal.CostResourceID, deal.CostResourceIDSub),
+        .paid = Form::Numb(deal.CostValue, onStall),
+        .stock = Form::Numb(Wallet(deal.CostResourceID, deal.CostResourceIDSub).stock(), onStall),
+        .boughtIcon = Icon(deal.BoughtResourceID, deal.BoughtResourceIDSub),
+        .bought = Form::Numb(deal.BoughtValue, onStall),
+        .renown = Form::Numb(BD(deal.RenownGained * PD.TownRenownBonuses), onStall)};
   return deals;
 }
 

@@ -3,7 +3,6 @@
 #include "Form.h"
 #include "Messages.h"
 #include "OpenCloseFeature.h"
-#include "Ranking.h"
 #include "Text.h"
 #include "WsClient.h"
 
@@ -92,9 +91,9 @@ void BossLeaderboardMain::canRetrieveReset() {
 void BossLeaderboardMain::Populate(const QList<Row>& rows, qint64 position, const QString& ownScore) {
   const auto line = [this](const QString& rank, const QString& name, const QString& score) {
     const double number = score.toDouble();
-    return RankedPlayer(
+    return RankedPlayer{
         rank, CutName(name, 15),
-        currentLB == SeasonExp ? score.left(100) : Form::Numb(qIsFinite(number) ? number : 0));
+        currentLB == SeasonExp ? score.left(100) : Form::Numb(qIsFinite(number) ? number : 0)};
   };
   players.clear();
   for (int row = 0, rank = 0; row < std::min<qsizetype>(rows.size(), ranksPerPage); ++row) {
@@ -115,10 +114,10 @@ int BossLeaderboardMain::Page() const {
 bool BossLeaderboardMain::Waiting() const {
   return waiting;
 }
-QVariantList BossLeaderboardMain::Players() const {
+QList<RankedPlayer> BossLeaderboardMain::Players() const {
   return players;
 }
-QVariantMap BossLeaderboardMain::Own() const {
+RankedPlayer BossLeaderboardMain::Own() const {
   return own;
 }
 QStringList BossLeaderboardMain::Options() const {

@@ -74,20 +74,20 @@ double EventPointFactor(const GameManager& GM, int32_t bonusID) {
   return bonus.base == farmersOwn ? GM.PS->EventFactor() : GM.BOF->EventMulti(bonus.ascensions, bonus.base);
 }
 
-QList<EventShelf::Tile> EventPoints::Stock() const {
-  QList<Tile> tiles;
+QList<EventTile> EventPoints::Stock() const {
+  QList<EventTile> tiles;
   for (const PointBonus& row : bonuses) {
     const PointBonus& bonus = InForce(row, GM.PD);
     const bool locked = GM.PD.AscensionCount < bonus.ascensions;
-    tiles << Tile{BonusIcon(bonus.id),
-                  locked ? Text("TranslationOneTime.Locked")
-                         : Text(bonus.description, ValueText(bonus, GM) + bonus.sign),
-                  locked ? QString("A%1").arg(bonus.ascensions) : ValueText(bonus, GM) + '%', locked};
+    tiles << EventTile{BonusIcon(bonus.id),
+                       locked ? Text("TranslationOneTime.Locked")
+                              : Text(bonus.description, ValueText(bonus, GM) + bonus.sign),
+                       locked ? QString("A%1").arg(bonus.ascensions) : ValueText(bonus, GM) + '%', locked};
   }
   const QString cap = event.Heard ? QString("/%1").arg(overview.eventPointCap) : QString();
   const QString name = Text("EventDisplay.EventPointTitle");
-  return tiles << Tile{"icon/event-point", name, Form::Full(GM.PD.CurrentEventPoint) + cap}
-               << Tile{"icon/special-point", name, Form::Full(GM.PD.CurrentSpecialEventPoint)};
+  return tiles << EventTile{"icon/event-point", name, Form::Full(GM.PD.CurrentEventPoint) + cap}
+               << EventTile{"icon/special-point", name, Form::Full(GM.PD.CurrentSpecialEventPoint)};
 }
 
 EventShelf::Offer EventPoints::OnCounter() const {

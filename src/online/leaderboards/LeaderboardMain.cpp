@@ -6,7 +6,6 @@
 #include "League.h"
 #include "Messages.h"
 #include "OpenCloseFeature.h"
-#include "Ranking.h"
 #include "Text.h"
 #include "WsClient.h"
 
@@ -143,7 +142,7 @@ void LeaderboardMain::OpenPage(int page) {
 void LeaderboardMain::callGetLeaderboard() {
   players.clear();
   ids.clear();
-  own.clear();
+  own = {};
   if (std::exchange(asked, true)) return;
   Invoke(&LeaderboardMain::canRetrieveReset, 5);
   GM.wsClient->Send(InLeague(PD) ? MessageType::GET_NGPLUS_LEADERBOARD : MessageType::GET_LEADERBOARD,
@@ -153,7 +152,7 @@ void LeaderboardMain::callGetLeaderboard() {
 void LeaderboardMain::clickInspect(int row) {
   if (row < 1 || row > ids.size()) return;
   inspecting = true;
-  inspected.clear();
+  inspected = {};
   GM.wsClient->Send(MessageType::INSPECT_PLAYER, {ids[row - 1]});
 }
 
@@ -166,19 +165,19 @@ void LeaderboardMain::GetLeaderBoardDataTest(const LeaderboardTo& answer) {
   ids.clear();
   for (const Entry& entry : answer.entries) {
     ids << entry.id;
-    players << RankedPlayer(QString::number(ranksPerPage * currentPage + ids.size()),
-                            CutName(entry.username, 16), category.theirs(entry));
+    players << RankedPlayer{QString::number(ranksPerPage * currentPage + ids.size()),
+                            CutName(entry.username, 16), category.theirs(entry)};
     if (ids.size() == ranksPerPage) break;
   }
-  own = RankedPlayer(RankText(answer.playerPosition), GM.device.player.getUsername(), category.own(PD));
+  own = RankedPlayer{RankText(answer.playerPosition), GM.device.player.getUsername(), category.own(PD)};
   asked = false;
 }
 
 void LeaderboardMain::inspectSetPlayerStats(const PlayerInfoMessage& answer) {
   const Entry& entry = answer.playerEntry;
-  QVariantList facts;
+  QList<FactRow> facts;
   const auto add = [&](const char* icon, const QByteArray& name, const QString& value) {
-    facts << QVariantMap{{"icon", QString("icon/") + icon}, {"name", Text(name)}, {"value", value}};
+    facts << FactRow{QString("icon/") + icon, Text(name), value};
   };
   const auto title = [](int category) { return Indexed("LeaderboardMain.CategoryName", category); };
   add("ascension", title(ascensions),
@@ -189,7 +188,5 @@ void LeaderboardMain::inspectSetPlayerStats(const PlayerInfoMessage& answer) {
     add(category->icon, title(int(category - categories)), category->theirs(entry));
   }
 
-  inspected = {{"name", QString(CutName(entry.username, 16, "") + "\n#" + QString::number(entry.id))},
-               {"look", LookOf(answer)},
-               {"facts", facts}};
+  inspected = {CutName(entry.username, 16, "") + "\n#" + QString::number(entry.id), LookOf(answer), facts};
 }

@@ -7,8 +7,9 @@ import Grelwick
 ColumnLayout {
     id: ranking
 
-    property var players: []
-    property var own
+    property list<rankedPlayer> players
+    property rankedPlayer own
+    property rankedPlayer nobody
     property bool waiting: false
     property int page: 0
     property bool inspectable: false
@@ -31,7 +32,7 @@ ColumnLayout {
 
             width: list.width - Theme.gap
             color: index % 2 ? "transparent" : Theme.cream
-            player: ranking.players[index]
+            player: ranking.players[index] ?? ranking.nobody
             inspectable: ranking.inspectable
 
             Press {
@@ -74,7 +75,7 @@ ColumnLayout {
         RankedLine {
             id: own
 
-            readonly property bool known: Boolean(ranking.own?.rank)
+            readonly property bool known: Boolean(ranking.own.rank)
 
             Layout.fillWidth: true
             Layout.preferredHeight: 72

@@ -131,25 +131,25 @@ void OfflineMath::OfflineMathDone(const OfflineBattle& battle, double seconds, i
 }
 
 void OfflineMath::TellGains(const OfflineBattle& battle) {
-  gains << GM.BFUI->PotatoIcon()
-        << Text(Challenge::Runs(PD, Challenge::Greedy)         ? "OfflineMath.DediradiNotInChallenge"
-                : Challenge::Runs(PD, Challenge::PoorNakedOne) ? "OfflineMath.DediradiNotInChallenge2"
-                                                               : "OfflineMath.DediradiEarn",
-                Amount(battle.TotalDediradi));
-  gains << "icon/experience" << Text("OfflineMath.ClassExpEarn", Amount(battle.TotalClassExp));
-  gains << GM.BFUI->SkullIcon()
-        << Text(Challenge::InLabor(PD) ? "OfflineMath.PerkNotInChallenge" : "OfflineMath.PerkEarn",
-                Amount(battle.TotalDeathPerk));
+  gains << FactRow{GM.BFUI->PotatoIcon(),
+                   Text(Challenge::Runs(PD, Challenge::Greedy)         ? "OfflineMath.DediradiNotInChallenge"
+                        : Challenge::Runs(PD, Challenge::PoorNakedOne) ? "OfflineMath.DediradiNotInChallenge2"
+                                                                       : "OfflineMath.DediradiEarn",
+                        Amount(battle.TotalDediradi))};
+  gains << FactRow{"icon/experience", Text("OfflineMath.ClassExpEarn", Amount(battle.TotalClassExp))};
+  gains << FactRow{GM.BFUI->SkullIcon(),
+                   Text(Challenge::InLabor(PD) ? "OfflineMath.PerkNotInChallenge" : "OfflineMath.PerkEarn",
+                        Amount(battle.TotalDeathPerk))};
   QString equipment = Text("OfflineMath.EquipmentFound", Amount(battle.TotalEquipment));
   if (battle.TotalEquipment > 0 && !GM.E2M->HasRoom())
     equipment += "\n<color=red>" + Text("OfflineMath.BagFull") + "</color>";
-  gains << "icon/inventory" << equipment;
-  gains << "icon/worm" << Text("OfflineMath.WormFound", Amount(battle.TotalWorm));
+  gains << FactRow{"icon/inventory", equipment};
+  gains << FactRow{"icon/worm", Text("OfflineMath.WormFound", Amount(battle.TotalWorm))};
 }
 
 void OfflineMath::PaySubClass(double kills, int floor) {
   const LargeNumber exp = kills * GM.POMA->ExpOfAKill(floor);
-  gains << "icon/subclass-exp" << Text("OfflineMath.subClassExpEarn", Amount(exp, 3));
+  gains << FactRow{"icon/subclass-exp", Text("OfflineMath.subClassExpEarn", Amount(exp, 3))};
   const int subClass = PD.CurrentClass - 1;
   PD.SubClassCurrentExp[subClass] += exp;
 
@@ -157,13 +157,13 @@ void OfflineMath::PaySubClass(double kills, int floor) {
   GM.POMA->LevelUp();
   const double levels = PD.SubClassLevel[subClass] - before;
   if (levels > 0)
-    gains << "icon/level"
-          << Text("TranslationOneTime.Level") + ": " + Gain(QString::asprintf("+%.0f", levels));
+    gains << FactRow{"icon/level",
+                     Text("TranslationOneTime.Level") + ": " + Gain(QString::asprintf("+%.0f", levels))};
 }
 
 void OfflineMath::PaySeeds(double seeds) {
   GM.ENM->PaySeeds(seeds);
-  gains << "icon/seed" << Text("OfflineMath.megaSeedText") + ": " + Amount(seeds / 1e6, 2);
+  gains << FactRow{"icon/seed", Text("OfflineMath.megaSeedText") + ": " + Amount(seeds / 1e6, 2)};
 }
 
 // The kills of a day are shared out among the places where the farmer fought.
@@ -204,6 +204,6 @@ QString OfflineMath::TimeOfflineTitle() const {
   return Text("OfflineMath.TimeOfflineMsg", Form::Timespan(away, largest, true, true));
 }
 
-QStringList OfflineMath::TimeOffline() const {
+QList<FactRow> OfflineMath::TimeOffline() const {
   return gains;
 }

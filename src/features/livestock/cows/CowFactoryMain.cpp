@@ -3,7 +3,6 @@
 #include "Achievements.h"
 #include "Algorithm.h"
 #include "CowFactoryShop.h"
-#include "Explanation.h"
 #include "Form.h"
 #include "MilkBoosts.h"
 #include "Steps.h"
@@ -171,20 +170,20 @@ DairyStation* CowFactoryMain::Station(const MilkBoost& boost, DairyStation::Stag
   return nullptr;
 }
 
-QVariantMap CowFactoryMain::Info() const {
+Explanation CowFactoryMain::Info() const {
   if (selected) return selected->Info();
   switch (topic) {
     case Cows:
-      return Explanation({}, Text("CowFactoryMain.BuyCowIcon"));
+      return Explanation{{}, Text("CowFactoryMain.BuyCowIcon")};
     case Milk:
-      return Explanation({},
+      return Explanation{{},
                          Text("CowFactoryMain.MilkIcon",
                               Form::Numb(PD.CurrentCowDouble * PD.MilkBonusesBD, Form::precise.Decimals(2)),
-                              Form::Numb(BD(PD.MilkTimer), Form::usual.Decimals(1))));
+                              Form::Numb(BD(PD.MilkTimer), Form::usual.Decimals(1)))};
     case Residue:
-      return Explanation({}, ResidueText());
+      return Explanation{{}, ResidueText()};
     default:
-      return Explanation(Text("CowFactoryMain.CowFactory"), Text("WormsBreedingMain.GameElement"));
+      return Explanation{Text("CowFactoryMain.CowFactory"), Text("WormsBreedingMain.GameElement")};
   }
 }
 

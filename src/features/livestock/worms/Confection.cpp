@@ -1,7 +1,6 @@
 #include "Confection.h"
 
 #include "Algorithm.h"
-#include "Explanation.h"
 #include "Form.h"
 #include "QuestGoal.h"
 #include "Recomputes.h"
@@ -263,31 +262,31 @@ double Confection::Progress() const {
   return ToDouble(share - Floor(share));
 }
 
-QVariantMap Confection::Info() const {
+Explanation Confection::Info() const {
   const LargeNumber cost = Max(1, Round(Cost(level)));
   const int decimals = kind.bonus.percent == 0.1 ? 1 : 2;
-  const QStringList facts = {
-      Text("TranslationOneTime.Level"),
-      Form::Numb(level),
-      Text("TranslationOneTime.Bonus"),
-      Form::Percent(level * Rate(), Form::usual.Decimals(decimals)),
-      Text("WormsBreedingMain.WormLarva"),
-      Form::Percent(10 * ActiveLarva() * PD.LarvaEfficiencyBonusBD, Form::usual.Decimals(1)),
-      Text("TranslationOneTime.Exp"),
-      Form::Numb(exp) + '/' + Form::Numb(cost),
-  };
-  return Explanation(Title(),
+  const QList<FactRow> facts = {
+      {.name = Text("TranslationOneTime.Level"), .value = Form::Numb(level)},
+      {.name = Text("TranslationOneTime.Bonus"),
+       .value = Form::Percent(level * Rate(), Form::usual.Decimals(decimals))},
+      {.name = Text("WormsBreedingMain.WormLarva"),
+       .value = Form::Percent(10 * ActiveLarva() * PD.LarvaEfficiencyBonusBD, Form::usual.Decimals(1))},
+      {.name = Text("TranslationOneTime.Exp"), .value = Form::Numb(exp) + '/' + Form::Numb(cost)}};
+  return Explanation{Title(),
                      Text(kind.description, Form::Percent(BD(Rate()), Form::usual.Decimals(decimals))),
-                     facts + TimeLeft(cost));
+                     facts + TimeLeft(cost)};
 }
 
-QStringList Confection::TimeLeft(LargeNumber cost) const {
+QList<FactRow> Confection::TimeLeft(LargeNumber cost) const {
   const LargeNumber perSecond = Round(stepsPerSecond * ActivePoop() * PD.ConfeptionExpBonusBD);
   const QString fast = Text("TranslationOneTime.Timeleft3");
   if (perSecond > stepsPerSecond * cost || exp > cost)
-    return {fast, Text("TranslationOneTime.PerSecond",
-                       kind.cost.pace == ConfectionKind::LevelAStep ? "50" : "50+")};
+    return {{.name = fast,
+             .value = Text("TranslationOneTime.PerSecond",
+                           kind.cost.pace == ConfectionKind::LevelAStep ? "50" : "50+")}};
   if (perSecond > cost)
-    return {fast, Text("TranslationOneTime.PerSecond", Form::Numb(perSecond / cost, Form::fine))};
-  return ActivePoop() > 0 ? TimeToLevel(cost - exp, perSecond, false) : QStringList();
+    return {{.name = fast,
+             .value = Text("TranslationOneTime.PerSecond", Form::Numb(perSecond / cost, Form::fine))}};
+  if (ActivePoop() > 0) return {TimeToLevel(cost - exp, perSecond, false)};
+  return {};
 }
