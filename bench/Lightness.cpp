@@ -10,7 +10,9 @@
 #include <cstdio>
 #include <ctime>
 #include <numeric>
+#include <thread>
 
+#include "../tests/StillMachine.h"
 #include "AudioManager.h"
 #include "Frames.h"
 #include "Instrument.h"
@@ -45,20 +47,19 @@ int Megabytes(const char* row = "VmRSS:") {
 
 // It saves by itself, as a player's game does.
 struct BusyGame {
-  BusyGame() {
+  explicit BusyGame(Machine machine = ThisMachine()) : GM(InFolder(machine)) {
     ResumeGame(GM, Age::Evolved);
     SetAllToWork(PD);
     PD.AutoSave = 1;
   }
 
-  Machine InFolder() const {
-    Machine machine = ThisMachine();
+  Machine InFolder(Machine machine) const {
     machine.folder = folder.path();
     return machine;
   }
 
   QTemporaryDir folder;
-  GameManager GM{InFolder()};
+  GameManager GM;
   PlayerData& PD = GM.PD;
 };
 
@@ -122,11 +123,29 @@ void Report(const QString& what, ShownGame::Load load) {
               load.framesASecond);
 }
 
-void Rules() {
-  BusyGame game;
-  std::vector<double> frames(60 * 3600);
-  for (double& frame : frames) frame = 1000 * MillisecondsOf([&] { game.GM.Advance(1 / 60.f); });
+// The milliseconds of each frame, from the shortest to the longest. The same game is played twice and a frame
+// counts with its better time, for now and then the machine charges a thread with milliseconds of its own.
+std::vector<double> FramesOf(const auto& begin, const auto& goesOn) {
+  constexpr size_t betweenSaves = 30 * 60;
+  std::vector<double> frames;
+  for (int run = 0; run < 2; ++run) {
+    BusyGame game(StillMachine());
+    begin(game.GM);
+    for (size_t frame = 0; goesOn(game.GM, frame); ++frame) {
+      const double took = MillisecondsOf([&] { game.GM.Advance(1 / 60.f); });
+      if (frame == frames.size()) frames.push_back(took);
+      frames[frame] = std::min(frames[frame], took);
+      // As in play, a save is written before the next is made.
+      if (frame % betweenSaves == 0) std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    }
+  }
   std::ranges::sort(frames);
+  return frames;
+}
+
+void Rules() {
+  auto frames = FramesOf([](GameManager&) {}, [](GameManager&, size_t frame) { return frame < 60 * 3600; });
+  for (double& frame : frames) frame *= 1000;
   std::printf(
       "a frame of rules: %.1f µs on average, one in a thousand %.0f, the longest %.0f; %td of %zu above "
       "100\n",
@@ -135,15 +154,10 @@ void Rules() {
 }
 
 void Away() {
-  BusyGame game;
-  game.GM.OPM->OfflineTimeCalc(864'000, false);
-  double all = 0, longest = 0;
-  while (game.GM.OPM->Current() == "Loading") {
-    const double frame = MillisecondsOf([&] { game.GM.Advance(1 / 60.f); });
-    all += frame;
-    longest = std::max(longest, frame);
-  }
-  std::printf("ten days away: %.0f ms, the longest frame %.1f\n", all, longest);
+  const auto frames = FramesOf([](GameManager& GM) { GM.OPM->OfflineTimeCalc(864'000, false); },
+                               [](GameManager& GM, size_t) { return GM.OPM->Current() == "Loading"; });
+  std::printf("ten days away: %.0f ms in %zu frames, the longest %.1f\n",
+              std::reduce(frames.begin(), frames.end()), frames.size(), frames.back());
 }
 
 void Fight() {

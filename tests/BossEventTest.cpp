@@ -30,7 +30,6 @@ struct BossEvent : testing::Test, OnlineGame {
     Wait();
     return server.Requests(type).size();
   }
-  static QString Of(const QVariant& row, const char* key) { return row.toMap()[key].toString(); }
 
   BossServer& boss = server.Kept<BossServer>();
   EventDisplay& event = *GM.EVD;
@@ -305,7 +304,7 @@ TEST_F(BossEvent, EqualScoresShareARankAndPagesWaitForTheirAnswer) {
   server.Send(SEND_BOSS_LEADERBOARD, Object{{"entries", entries}});
   Wait();
   QStringList ranks;
-  for (const QVariant& player : board.Players()) ranks << Of(player, "rank");
+  for (const RankedPlayer& player : board.Players()) ranks << player.rank;
   EXPECT_EQ(ranks.join(' '), "101 102 102 104");
 }
 

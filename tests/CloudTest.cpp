@@ -333,7 +333,7 @@ TEST_F(CloudTest, TwoFoldersAreTwoPlayersOnTheLeaderboard) {
     other.GM.LDM->OpenLeaderboard();
     other.Wait();
     ASSERT_EQ(other.GM.LDM->players.size(), ranked);
-    EXPECT_EQ(other.GM.LDM->players[0].toMap()["name"], name);
+    EXPECT_EQ(other.GM.LDM->players[0].name, name);
   }
 }
 

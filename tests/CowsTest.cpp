@@ -144,6 +144,15 @@ TEST_F(CowsTest, ShopPricesAndWhatAPurchaseSetsOff) {
   EXPECT_FALSE(Tile("Attack", 1).Buy());
 }
 
+TEST_F(CowsTest, TheReincarnationDiscountBeginsAboveAHundredResidue) {
+  ShopTile& tile = Tile(Text("CowFactoryShop.ReincExpReducTitle"));
+  for (const auto& [residue, shown] :
+       {std::pair{0.0, "0.0%"}, {100, "0.0%"}, {1000, "51.0%"}, {1e9, "99.0%"}}) {
+    PD.TotalResidueBD = residue;
+    EXPECT_EQ(tile.Bonus(), shown) << residue;
+  }
+}
+
 TEST_F(CowsTest, EndlessLevelsComeBackForFreeAfterAnAscension) {
   const auto ascend = [&](int count, bool counted) {
     PD.CowShopAttackBonus = PD.CowShopPotatoBonus = count * 3;

@@ -2,6 +2,7 @@
 
 #include "Bag.h"
 #include "BonusesFunction.h"
+#include "CellTexts.h"
 #include "DropTable.h"
 #include "EnhancingItemController.h"
 #include "EquipmentDrop.h"
@@ -311,9 +312,9 @@ TEST_F(BagWindowTest, AnItemIsNamedAndCompared) {
   PD.InventoryItems[1].RefineLevel = 20;
   play.Click("slot1");
   EXPECT_TRUE(play.Shows("Rare Strong Training Weapon (T3)"));
-  EXPECT_THAT(bag.Description().toStdString(), HasSubstr("Item Rating\t200\t<color=green>+195"));
+  EXPECT_THAT(Cells(bag.Description()), HasSubstr("Item Rating 200 <color=green>+195"));
   play.Click("compare");
-  EXPECT_THAT(bag.Description().toStdString(), HasSubstr("STR\t1.50\t<color=green>+0.48"));
+  EXPECT_THAT(Cells(bag.Description()), HasSubstr("STR 1.50 <color=green>+0.48"));
   EXPECT_EQ(ItemName({.ItemRarity = 27, .ItemImage = 150}), "Unknown Rarity Rusty  Weapon");
 }
 

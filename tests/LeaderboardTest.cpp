@@ -17,7 +17,7 @@ struct LeaderboardTest : testing::Test, OnlineGame {
     board.clickCategoryButton(category);
     Wait();
   }
-  std::string Own() const { return board.own["value"].toString().toStdString(); }
+  std::string Own() const { return board.own.value.toStdString(); }
   std::string Asked(MessageType type = GET_LEADERBOARD) const {
     const Json request = server.Requests(type).back();
     return FromJson<QString>(request["columnName"]).toStdString() + request["page"].Written().toStdString();
@@ -51,7 +51,7 @@ TEST_F(LeaderboardTest, APlayerTurnsPagesAndLooksAtARival) {
   play.Click("Mashmallow 74");
   play.Wait(0.3);
   EXPECT_TRUE(play.Shows("#7002") && play.Shows("#2 - 133 (6%)"));
-  EXPECT_EQ(board.inspected["look"], "look=118&weapon=117&hat=116&shield=115&gloves=114&shoes=113");
+  EXPECT_EQ(board.inspected.look, "look=118&weapon=117&hat=116&shield=115&gloves=114&shoes=113");
   play.Click("icon/back");
   EXPECT_TRUE(play.Shows("52,000"));
 }
@@ -65,7 +65,7 @@ TEST_F(LeaderboardTest, PagesEndAtTheThousandth) {
     Wait();
   }
   EXPECT_EQ(server.Requests(GET_LEADERBOARD).size(), 10u);
-  EXPECT_EQ(board.players.last().toMap()["rank"], "950");
+  EXPECT_EQ(board.players.last().rank, "950");
   board.clickInspect(51);
   EXPECT_FALSE(board.inspecting);
 }
@@ -139,7 +139,7 @@ TEST_F(LeaderboardTest, NonsenseFromTheServerIsOnlyShown) {
 
   server.Send(PLAYER_INFO, Json::Object{{"usedCosmetics", 9999}, {"chest", -4}, {"hat", 7}});
   play.Wait(0.3);
-  EXPECT_EQ(board.inspected["look"], "look=0&weapon=0&hat=7&shield=0&gloves=0&shoes=0");
+  EXPECT_EQ(board.inspected.look, "look=0&weapon=0&hat=7&shield=0&gloves=0&shoes=0");
   EXPECT_TRUE(play.Shows("1-1"));
 }
 

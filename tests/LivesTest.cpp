@@ -275,6 +275,9 @@ TEST_F(LivesTest, ThePanelTellsWhatComes) {
   const auto text = [this] { return GM.RCM->NextLifeBonus().toStdString(); };
   for (const char* part : {"40% → 53%", "0.0% → 1.5%", "Potatoes", " 51+", "x2.20 → x2.50"})
     EXPECT_THAT(text(), HasSubstr(part));
+  PD.AscensionCount = 2;
+  GM.RCM->NextReincLvl = 251;
+  EXPECT_THAT(text(), HasSubstr("0.0% → 0.6%"));  // exactly 0.55
   PD.AscensionCount = 30;
   EXPECT_THAT(text(), Not(HasSubstr("Potatoes")));
   EXPECT_TRUE(GM.RCM->Gains()[3].startsWith("1 Day 03:46 "));

@@ -137,6 +137,13 @@ TEST_P(MonkeyTest, LeavesNoBonusBehind) {
   }
 }
 
+// It finds the rows below their manager.
+TEST(Monkey, ReachesEveryRow) {
+  GameManager GM{StillMachine()};
+  for (Shown* child : GM.findChildren<Shown*>(Qt::FindDirectChildrenOnly))
+    EXPECT_TRUE(Monkey::Toys(GM).contains(child)) << child->metaObject()->className();
+}
+
 // Chance alone buys too few of them in a short run.
 TEST(Monkey, WhatEveryTileSellsCounts) {
   GameManager GM{StillMachine()};

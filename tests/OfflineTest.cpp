@@ -51,7 +51,9 @@ class OfflineTest : public testing::Test, protected NewGame {
     GM.OPM->OfflineTimeCalc(seconds, true);
     for (int frame = 0; frame < 1000 && GM.OPM->Current() == "Loading"; ++frame) GM.Advance(0.02f);
     EXPECT_EQ(GM.OPM->Current(), "OfflineResult");
-    return GM.OFM->TimeOffline().join('\n').remove(QRegularExpression("<[^>]*>"));
+    QStringList gains;
+    for (const FactRow& gain : GM.OFM->TimeOffline()) gains << gain.name;
+    return gains.join('\n').remove(QRegularExpression("<[^>]*>"));
   }
 
   double killForDrop = 0;

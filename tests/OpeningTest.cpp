@@ -97,7 +97,7 @@ TEST_F(OpeningTest, TellsOfScreensThatDoNotCome) {
 TEST_F(OpeningTest, ALoadEndsTheRunPaysTheAbsenceAndSavesOnceAtItsEnd) {
   Save([](PlayerData& old) { old.CurrentArea = old.AreaSelected = 30; });
   ReachTitle();
-  EXPECT_EQ(title.Main->Summary()[2], "1 Day 01:01:01");
+  EXPECT_EQ(title.Main->Summary()[1].value, "1 Day 01:01:01");
   title.Main->Load();
   title.Main->Load();
   EXPECT_GT(PD.PerkCurrentBD, 0) << "the skulls of the stored run";

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "CellTexts.h"
 #include "Durations.h"
 #include "NewGame.h"
 
@@ -279,7 +280,7 @@ TEST_F(ProgressTest, WhatAnAreaOffers) {
     GM.BTM->ClickArea(area);
     GM.BTM->ClickDifficulty(difficulty);
     QStringList values;
-    for (int i = 1; i < GM.BTM->Details().size(); i += 2) values << GM.BTM->Details()[i];
+    for (const FactRow& detail : GM.BTM->Details()) values << detail.value;
     return values;
   };
   EXPECT_EQ(details(1, 1, 0), QStringList({"50", "1"}));
@@ -351,10 +352,10 @@ TEST_F(ProgressTest, TheNewestRunComesFirst) {
 
 TEST_F(ProgressTest, TheTotalsShowAllTheirLinesFromTheStartAndTwoMoreLater) {
   PD.BestArea = 18;
-  EXPECT_EQ(GM.BSUI->GameStats().size(), 2 * 17);
-  EXPECT_EQ(GM.BSUI->GameStats().mid(4, 4), QStringList({"Best World-Area", "2-9", "Pet Captured", "0"}));
+  EXPECT_EQ(GM.BSUI->GameStats().size(), 17);
+  EXPECT_EQ(Cells(GM.BSUI->GameStats().mid(2, 2)), "Best World-Area 2-9 Pet Captured 0");
   PD.AscensionCount = PD.Transcendence = 1;
-  EXPECT_EQ(GM.BSUI->GameStats().size(), 2 * 19);
+  EXPECT_EQ(GM.BSUI->GameStats().size(), 19);
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include <QTest>
 
 #include "BattleTalentLoadout.h"
+#include "CellTexts.h"
 #include "NewGame.h"
 #include "Playtest.h"
 #include "SaveText.h"
@@ -41,7 +42,8 @@ class TalentsTest : public testing::Test, public NewGame {
   }
   std::string Told(int id) {
     talents.ClickNode(id);
-    return QStringList({talents.Title(), talents.Description(), talents.Facts().join(' ')})
+    return QStringList(
+               {talents.Title(), talents.Description(), QString::fromStdString(Cells(talents.Facts()))})
         .join('|')
         .toStdString();
   }

@@ -186,7 +186,7 @@ TEST_F(WhackTest, ABuffLastsByTheScoreAndFollowsItsLevel) {
 
   for (const auto& [left, text] : {std::pair{90'000, "25+"}, {7200, "02+"}, {3600, "60:00"}, {59, "00:59"}}) {
     PD.WAPAttackTimer = left;
-    EXPECT_EQ(GM.WAPAB->Signs().value(0).text, text);
+    EXPECT_EQ(GM.WAPAB->Signs().value(0).value, text);
   }
   GM.WAPAB->WhackBonusActivated(100);
   EXPECT_EQ(PD.ActivatedBonus[1], 0);

@@ -131,10 +131,10 @@ TEST_F(WormsTest, TimeToLevel) {
                {90'061, "1 Day 1:01:01", "01 Day 01:01:01"},
                {8'640'000, "99+ Days", "99+ Days"}};
   for (const auto& row : cases) {
-    EXPECT_EQ(TimeToLevel(row.seconds, 1, false)[1].toStdString(), row.confection);
-    EXPECT_EQ(TimeToLevel(row.seconds, 1, true)[1].toStdString(), row.cow);
+    EXPECT_EQ(TimeToLevel(row.seconds, 1, false).value.toStdString(), row.confection);
+    EXPECT_EQ(TimeToLevel(row.seconds, 1, true).value.toStdString(), row.cow);
   }
-  EXPECT_EQ(TimeToLevel(0, 0, false)[1], "99+ Days");
+  EXPECT_EQ(TimeToLevel(0, 0, false).value, "99+ Days");
 }
 
 TEST_F(WormsTest, WhatTheResetsLeave) {

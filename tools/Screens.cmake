@@ -37,7 +37,8 @@ function(add_headers target)
   # Of Qt's own headers moc reads only the one with QML's macros: the others would take it ten times as long.
   set(moc $<TARGET_FILE:Qt6::moc> -I${links} --include ${qt_headers}/QtQmlIntegration/qqmlintegration.h
     --output-json --no-notes)
-  set(macros ${CMAKE_SOURCE_DIR}/src/core/Shown.h ${CMAKE_SOURCE_DIR}/src/app/wiring/managers.inc)
+  set(macros ${CMAKE_SOURCE_DIR}/src/core/Shown.h ${CMAKE_SOURCE_DIR}/src/core/Cells.h
+    ${CMAKE_SOURCE_DIR}/src/app/wiring/managers.inc)
   foreach(header ${ARGN})
     cmake_path(GET header STEM name)
     set(meta ${CMAKE_BINARY_DIR}/meta/${name}.cpp)

@@ -7,7 +7,7 @@ import Grelwick
 Item {
     id: sky
 
-    property var signs: visible ? Game.OCF.Signs : []
+    property list<factRow> signs: visible ? Game.OCF.Signs : []
     property bool unfolded: false
     readonly property int pitch: 42
 
@@ -41,7 +41,7 @@ Item {
                 id: chip
 
                 required property int index
-                readonly property var sign: sky.signs[index] ?? {}
+                readonly property factRow sign: sky.signs[index] ?? Theme.noFact
 
                 width: words.x + words.width + Theme.gap
                 height: sky.pitch - flow.spacing
@@ -53,7 +53,7 @@ Item {
                 Icon {
                     x: 2
                     width: parent.height
-                    art: chip.sign.icon ?? ""
+                    art: chip.sign.icon
                 }
                 OneLine {
                     id: words
@@ -61,7 +61,7 @@ Item {
                     x: 42
                     height: parent.height
                     font.pixelSize: Theme.small
-                    text: [sky.unfolded && chip.sign.title, chip.sign.text].filter(Boolean).join("  ")
+                    text: !sky.unfolded ? chip.sign.value : chip.sign.name + (chip.sign.value && "  " + chip.sign.value)
                 }
             }
         }

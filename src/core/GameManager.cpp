@@ -54,10 +54,12 @@ GameManager::~GameManager() {
 }
 
 void GameManager::Advance(float seconds) {
-  Delayed.Advance(seconds);
-  RefreshBonus += seconds;
-  if (!AtTitle())
-    for (Manager* manager : managers) manager->Frame(seconds);
+  if (!routines.Breathing()) {
+    Delayed.Advance(seconds);
+    RefreshBonus += seconds;
+    if (!AtTitle())
+      for (Manager* manager : managers) manager->Frame(seconds);
+  }
   routines.Advance(seconds);
   emit Advanced();
 

@@ -17,9 +17,10 @@ class GameTimer : public Manager {
   void BlockSwitchMap();
   bool switchMapBlock() const { return blockTime > 0; }
 
-  // Spend the seconds of an absence: at most 100 steps of 100 s, or the whole of it in ten slices.
-  void TriggerOffline();
-  void BulkOffline();
+  // Spend the seconds of an absence: at most 100 steps of 100 s, or the whole of it in ten slices. Both
+  // pause whenever they have done enough for a frame.
+  Routine TriggerOffline();
+  Routine BulkOffline();
 
  private:
   // In app/wiring/ClockSteps.cpp.

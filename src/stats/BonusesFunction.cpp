@@ -77,8 +77,10 @@ double BonusesFunction::MaterialConvertRatio() const {
   return 20 - ((PD.AscensionCount >= 1 ? 0.5 : 0) + levels + Steps::UniqueMaterialConversion(PD));
 }
 
-double BonusesFunction::DropBonus(double value) const {
-  return value * Pet::CountActive(PD, Pet::Combo::DropLimits);
+void BonusesFunction::DropLimitsCalc() {
+  const double base = 1 + 0.1 * PD.Class1Talent1, combos = Pet::ComboBonus(PD, Pet::Combo::DropLimits);
+  PD.AreaDropLimit = base + PD.Class6Talent1 + combos / 10;
+  PD.AreaBonusesLimit = base + 0.5 * PD.Class6Talent1 + combos / 20;
 }
 
 // The classes

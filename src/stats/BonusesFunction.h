@@ -34,7 +34,7 @@ class BonusesFunction : public Manager {
   int MinRarity() const;
   int EnhancingBonus() const;
   double MaterialConvertRatio() const;
-  double DropBonus(double value) const;
+  void DropLimitsCalc();
 
   // Classes, reincarnation and the whack game
   void AddClassAttributeInstant();

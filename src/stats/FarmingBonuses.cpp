@@ -2,7 +2,8 @@
 #include "Product.h"
 
 void BonusesFunction::HealthyPotatoBonusCalc() {
-  const LargeNumber fries = PD.FrenchFriesTotal * (0.1 + Steps::FarmingShopFriesHealthyBonus(PD)) *
+  const LargeNumber fries = PD.FrenchFriesTotal *
+                            (Steps::friesBase + Steps::FarmingShopFriesHealthyBonus(PD)) *
                             GM.GHLM->GetBonus(Contagion::FriesShare);
   PD.HealthyPotatoBonus = Product(GM)
                               .Times(1 + fries)
@@ -12,7 +13,7 @@ void BonusesFunction::HealthyPotatoBonusCalc() {
                               .Contagion(Contagion::HealthyPotatoes)
                               .Expedition(Expedition::HealthyPotatoes)
                               .Pets(BonusIDEnum::HEALTHYPOTATO)
-                              .Event(0, 1.01)
+                              .Event(BonusIDEnum::HEALTHYPOTATO)
                               .Potion(PD.SoulPotionHealthyRankBonus)
                               .SoulItem(&PlayerData::SoulFertilizer)
                               .Times(PD.HealthyPotatoBonusUniqueShop)
@@ -31,14 +32,14 @@ void BonusesFunction::PlantTotalProductionCalc() {
                                      .Power(Steps::FarmingShopPlantTotalProduction)
                                      .Assembler(BonusIDEnum::PLANTFINALPRODUCTION)
                                      .Contagion(Contagion::Production)
-                                     .Event(20, 1.001);
+                                     .Event(BonusIDEnum::PLANTFINALPRODUCTION);
 }
 
 void BonusesFunction::PlantManualProductionCalc() {
   PD.PlantManualHarvestBonus = Product(GM)
                                    .Assembler(BonusIDEnum::PLANTMANUALHARVEST)
                                    .Contagion(Contagion::ManualHarvest)
-                                   .Event(20, 1.002);
+                                   .Event(BonusIDEnum::PLANTMANUALHARVEST);
 }
 
 void BonusesFunction::PlantGrowingSpeedCalc() {
@@ -56,7 +57,7 @@ void BonusesFunction::PlantRankExpCalc() {
                              .Contagion(Contagion::PlantRankExp)
                              .SoulItem(&PlayerData::SoulLeafTreatment)
                              .Potion(PD.SoulPotionHealthyRankBonus)
-                             .Event(0, 1.01);
+                             .Event(BonusIDEnum::PLANTRANKEXP);
 }
 
 LargeNumber BonusesFunction::PlantImprovement(int level) const {
@@ -72,7 +73,7 @@ void BonusesFunction::PlantFriesEarningCalc() {
                             .Times(PD.FriesBonusUniqueShop)
                             .Card(BonusIDEnum::FRIESBONUS)
                             .Expedition(Expedition::Fries)
-                            .Event(10, 1.001)
+                            .Event(BonusIDEnum::FRIESBONUS)
                             .Ascension(16, 0.25)
                             .SubClassTalent(BonusIDEnum::FRIESBONUS)
                             .SubClass(PortalBonus::Fries)
@@ -104,7 +105,7 @@ void BonusesFunction::PlantProteinEarningCalc() {
                         .Power(Steps::FarmingShopFriesProtein)
                         .Expedition(Expedition::Protein)
                         .Pets(BonusIDEnum::PROTEINBONUS)
-                        .Event(15, 1.002)
+                        .Event(BonusIDEnum::PROTEINBONUS)
                         .Times(PD.ProteinBonusUniqueShop)
                         .SoulItem(&PlayerData::SoulMolecularDivision)
                         .Potion(PD.SoulPotionProteinBonus)
@@ -133,7 +134,7 @@ void BonusesFunction::GrasshopperDamageCalc() {
                                   .Expedition(Expedition::GrasshopperDamage)
                                   .Pets(BonusIDEnum::GRASSHOPPERDAMAGE)
                                   .Combos(Pet::Combo::GrasshopperDamage)
-                                  .Event(5, 1.005)
+                                  .Event(BonusIDEnum::GRASSHOPPERDAMAGE)
                                   .SoulItem(&PlayerData::SoulGrasshopperScythe)
                                   .Times(PD.GHDmgBonusUniqueShop)
                                   .Potion(PD.SoulPotionGrasshopperDmgBonus)

@@ -240,7 +240,7 @@ void PlayerStats::PlayerAttack(bool important) {
   Purchases(attack, side);
   attack.Gem(BonusIDEnum::ATTACKHP);
   if (Challenge::FarmerWeakened(PD)) attack.ToThe(0.6);
-  PD.PlayerDmgBD = attack.Show(soulAtkPotionBonus, 1.01).ToThePotion(PD.SoulPotionAtkHPBonus, 0.02);
+  PD.PlayerDmgBD = attack.ShowPotion(soulAtkPotionBonus).ToThePotion(PD.SoulPotionAtkHPBonus);
 }
 
 void PlayerStats::PlayerHealth(bool important) {
@@ -248,12 +248,12 @@ void PlayerStats::PlayerHealth(bool important) {
   UpdateHP = 0;
 
   const Side side = Health(PD);
-  Product health(GM, 350 + 5 * Term(CON) + Term(LCK));
+  Product health(GM, 350 + Talents::healthPerCON * Term(CON) + Term(LCK));
   Purchases(health, side);
   Strengthen(health, GM, side);
   health.Gem(BonusIDEnum::ATTACKHP);
   if (Challenge::FarmerWeakened(PD)) health.ToThe(0.6);
-  PD.PlayerMaxHPBD = health.Show(soulHPPotionBonus, 1.01).ToThePotion(PD.SoulPotionAtkHPBonus, 0.02);
+  PD.PlayerMaxHPBD = health.ShowPotion(soulHPPotionBonus).ToThePotion(PD.SoulPotionAtkHPBonus);
   PlayerHealthRegen();
 }
 
@@ -263,7 +263,7 @@ void PlayerStats::PlayerHealthRegen() {
   Purchases(regeneration, side);
   Strengthen(regeneration, GM, side);
   if (Challenge::FarmerWeakened(PD)) regeneration.ToThe(0.6).Times(1 / 15.0);
-  PD.PlayerHPRegenBD = regeneration.ToThePotion(PD.SoulPotionAtkHPBonus, 0.02);
+  PD.PlayerHPRegenBD = regeneration.ToThePotion(PD.SoulPotionAtkHPBonus);
 }
 
 void PlayerStats::Heal() {

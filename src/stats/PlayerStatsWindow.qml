@@ -7,7 +7,7 @@ WindowFrame {
     id: frame
 
     property int chosen: -1
-    readonly property var stats: Game.BSUI.PlayerStats
+    readonly property list<factRow> stats: Game.BSUI.PlayerStats
 
     title: qsTrId("OpenCloseFeature.PlayerStats")
     icon: "icon/stats"
@@ -50,7 +50,7 @@ WindowFrame {
             font.pixelSize: Theme.small
             minimumPixelSize: 14
             color: frame.chosen < 0 ? Theme.faded : Theme.ink
-            text: frame.chosen < 0 ? qsTrId("PlayerStats.ClickStats") : frame.stats[4 * frame.chosen + 3]
+            text: frame.chosen < 0 ? qsTrId("PlayerStats.ClickStats") : frame.stats[frame.chosen].remark
         }
     }
     Grid {
@@ -63,12 +63,13 @@ WindowFrame {
         columns: height > 400 ? 3 : 5
 
         Repeater {
-            model: frame.stats.length / 4
+            model: frame.stats.length
 
             Item {
                 id: stat
 
                 required property int index
+                readonly property factRow fact: frame.stats[index]
                 readonly property real side: width < 220 ? 38 : 48
 
                 width: grid.width / grid.columns
@@ -86,7 +87,7 @@ WindowFrame {
                     x: 12
                     anchors.verticalCenter: parent.verticalCenter
                     width: stat.side
-                    art: frame.stats[4 * stat.index]
+                    art: stat.fact.icon
                 }
                 Words {
                     x: stat.side + 22
@@ -95,7 +96,7 @@ WindowFrame {
                     height: parent.height / 2 - 8
                     font.pixelSize: Theme.small
                     minimumPixelSize: 13
-                    text: frame.stats[4 * stat.index + 1]
+                    text: stat.fact.name
                 }
                 OneLine {
                     x: stat.side + 22
@@ -103,7 +104,7 @@ WindowFrame {
                     width: parent.width - x - 10
                     height: parent.height / 2 - 8
                     strong: true
-                    text: frame.stats[4 * stat.index + 2]
+                    text: stat.fact.value
                 }
                 Press {
                     anchors.fill: parent

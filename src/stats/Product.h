@@ -17,6 +17,7 @@
 #include "PetMain.h"
 #include "PortalMain.h"
 #include "PortalShop.h"
+#include "PotionBuff.h"
 #include "SoulMain.h"
 #include "Steps.h"
 #include "TalentHandler.h"
@@ -113,7 +114,7 @@ class Product {
     const auto [step, linear] = SoulStepOf(PD, level);
     return linear ? Levels(step, PD.*level) : Power(1 + step, SoulLevel(PD.*level));
   }
-  Product& Event(int asc, double baseExp) { return Times(GM.BOF->EventMulti(asc, baseExp)); }
+  Product& Event(int bonusID) { return Times(EventPointFactor(GM, bonusID)); }
 
   Product& Equipment(int kind) { return Times(1 + GM.E2M->GetEquipmentBonus(kind)); }
   Product& Pets(int bonusID) { return Times(1 + GM.PETM->GetPetBonus(bonusID)); }
@@ -136,19 +137,22 @@ class Product {
   }
   Product& ToTheSubClass(int number) { return ToThe(GM.POMA->TotalBoni[number]); }
   Product& ToTheBuilding(Building::Kind building) { return ToThe(1 + GM.TOMA->GetBuildingBonus(building)); }
-  Product& ToThePotion(double bonus, double strength) { return ToThe(1 + strength * bonus); }
-  Product& ToTheSoulItem(int level) { return ToThe(1 + 0.01 * SoulLevel(level)); }
+  Product& ToThePotion(double bonus, double step = Steps::potionExponent) { return ToThe(1 + step * bonus); }
+  Product& ToTheSoulItem(int level) { return ToThe(1 + Steps::soulExponent * SoulLevel(level)); }
 
   // What such an exponent adds, or would add, at this place.
+  Product& ShowPotion(LargeNumber& gain, double step = Steps::potionExponent) {
+    return Show(gain, 1 + step * PotionBuff::strength);
+  }
+  Product& ShowSoulItem(LargeNumber& gain, int level) {
+    return Show(gain, 1 + Steps::soulExponent * Max(1, SoulLevel(level)));
+  }
+
+ private:
   Product& Show(LargeNumber& gain, double power) {
     gain = Pow(value, power) / Max(1, value);
     return *this;
   }
-  Product& ShowSoulItem(LargeNumber& gain, int level) {
-    return Show(gain, 1 + 0.01 * Max(1, SoulLevel(level)));
-  }
-
- private:
   double SoulLevel(int level) const { return Min(level, GM.SOM->howManyLevel()); }
 
   GameManager& GM;

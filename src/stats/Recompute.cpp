@@ -47,8 +47,7 @@ void GameManager::RecomputeNow() {
 }
 
 void GameManager::Recompute(bool atOnce) {
-  PD.AreaDropLimit = BOF->DropBonus(0.5) + (1 + 0.1 * PD.Class1Talent1 + PD.Class6Talent1);
-  PD.AreaBonusesLimit = BOF->DropBonus(0.25) + (0.5 * PD.Class6Talent1 + (1 + 0.1 * PD.Class1Talent1));
+  BOF->DropLimitsCalc();
   BOF->NodeBaseStatsCalc();
   BOF->DediradiUpgradeBonus();
   BOF->SkullsUpgradeBonus();

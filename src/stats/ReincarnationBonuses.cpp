@@ -18,7 +18,7 @@ void BonusesFunction::ReincarnationBonusCalc() {
                                   .Expedition(Expedition::ReincarnationExp)
                                   .Card(BonusIDEnum::REINCARNATIONEXP)
                                   .Assembler(BonusIDEnum::REINCARNATIONEXP)
-                                  .Event(10, 1.001)
+                                  .Event(BonusIDEnum::REINCARNATIONEXP)
                                   .Building(Building::ReincarnationExp)
                                   .SubClassTalent(BonusIDEnum::REINCARNATIONEXP)
                                   .Gem(BonusIDEnum::REINCARNATIONEXP);
@@ -32,7 +32,7 @@ void BonusesFunction::ReincarnationPtsBonusCalc() {
                              .Levels(Steps::WAPReincPtsBonus)
                              .Assembler(BonusIDEnum::REINCPOINT)
                              .Expedition(Expedition::ReincarnationPoints)
-                             .Event(25, 1.005)
+                             .Event(BonusIDEnum::REINCPOINT)
                              .Levels(Steps::UniqueReincarnationPoints)
                              .Building(Building::ReincarnationPoints)
                              .Evolution(&PlayerData::SPReincPoint);

@@ -12,6 +12,7 @@ double PerkStep(double PlayerData::*level);
 double EvolutionStep(const PlayerData& PD, int32_t PlayerData::*sweetPotatoLevel);   // with its skull powder
 double EvolutionShare(const PlayerData& PD, int32_t PlayerData::*sweetPotatoLevel);  // where levels add up
 double ConfectionStep(const PlayerData& PD, LargeNumber PlayerData::*level);
+double EventPointFactor(const class GameManager& GM, int32_t bonusID);
 struct SoulStep {
   double share;
   bool linear;  // its levels add up, and count above the cap too
@@ -20,7 +21,7 @@ SoulStep SoulStepOf(const PlayerData& PD, int32_t PlayerData::*level);
 
 const auto& RowWith(const auto& table, auto level, auto levelOfRow) {
   const auto row = std::ranges::find(table, level, levelOfRow);
-  if (row == std::end(table)) qFatal("A formula names a level that its shop doesn't sell");
+  if (row == std::end(table)) qFatal("A formula names a row that its table lacks");
   return *row;
 }
 
@@ -81,6 +82,7 @@ constexpr LevelStep WAPExpeditionToken{LEVEL(WAPExpeditionToken), 0.02};
 constexpr LevelStep WAPCardChargeTimer{LEVEL(WAPCardChargeTimer), 0.01};
 constexpr LevelStep WAPOutpostMineralChance{LEVEL(WAPOutpostMineralChance), 0.05};
 constexpr LevelStep WAPBuildingTimeReduction{LEVEL(WAPBuildingTimeReduction), 0.02};
+constexpr LevelStep WAPTradeCenterBetterDeal{LEVEL(WAPTradeCenterBetterDeal), 0.01f};
 constexpr LevelStep WAPTownRenownBonus{LEVEL(WAPTownRenownBonus), 0.05};
 constexpr LevelStep WAPOutpostChance{LEVEL(WAPOutpostChance), 0.01f};
 constexpr LevelStep WAPHardnessScaling{LEVEL(WAPHardnessScaling), 0.01};
@@ -117,6 +119,7 @@ constexpr LevelStep ExpeShopOutpostLevel{LEVEL(ExpeShopOutpostLevelLevel), 2};
 constexpr LevelStep ExpeShopMineralChanceScaling{LEVEL(ExpeShopMineralChanceScalingLevel), 0.0002};
 constexpr LevelStep ExpeShopBuildingTimeReduction{LEVEL(ExpeShopBuildingTimeReductionLevel), 0.02};
 constexpr LevelStep ExpeShopTradeCenterFasterCharge{LEVEL(ExpeShopTradeCenterFasterChargeLevel), 0.02};
+constexpr LevelStep ExpeShopTradeCenterBetterDeal{LEVEL(ExpeShopTradeCenterBetterDealLevel), 0.02f};
 constexpr LevelStep ExpeShopTownRenownBonus{LEVEL(ExpeShopTownRenownBonusLevel), 0.05};
 
 // Of the farm's shop
@@ -162,10 +165,17 @@ constexpr LevelStep PathDropItemRatingBonus{LEVEL(PathDropItemRatingBonus), 0.15
 // Levels that several shops sell, or several tiles of one
 constexpr double residueEndless = 0.01, allMiners = 0.02, chargePower = 0.0025, chargeKept = 0.1,
                  expeditionScaling = 0.0025, plantImprovement = 0.02;
+constexpr int scalingByTokens = 2;  // so many steps of `expeditionScaling` is a level of the expedition shop
 constexpr float whackBuff = 0.05f, whackBuffBase = 0.25f;
 
 // Of the death perks, and the reincarnation shop's exponent on potatoes
 constexpr double baseAttackSpeed = 2, attackSpeed = 0.05, weakerPotatoes = 0.99, potatoExponent = 0.01;
+
+// Added to an exponent: by a potion's strength, the same for an evolved currency, and by a soul item's level
+constexpr double potionExponent = 0.02, evolvedPotion = 0.01, soulExponent = 0.01;
+
+// Where a share begins, and what a level adds to a miner's
+constexpr double friesBase = 0.1, minerSpecialBase = 0.25, minerSpecial = 0.01;
 
 // The percent of an expedition's throw for an outpost that each transcendence takes away
 constexpr double outpostThrow = 7.5;

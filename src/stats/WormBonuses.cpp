@@ -134,8 +134,8 @@ void BonusesFunction::ConfeptionExpBonusCalc() {
                                 .SubClass(PortalBonus::Confection)
                                 .Gem(BonusIDEnum::CONFECTIONEXP)
                                 .ToTheSubClass(PortalBonus::Confection)
-                                .Show(soulConfectionExpPotion, 1.01)
-                                .ToThePotion(PD.SoulPotionPerkConfectionBonus, 0.02);
+                                .ShowPotion(soulConfectionExpPotion)
+                                .ToThePotion(PD.SoulPotionPerkConfectionBonus);
 }
 
 void BonusesFunction::PoopBonusCalc() {
@@ -155,7 +155,7 @@ void BonusesFunction::PoopBonusCalc() {
                          .Pets(BonusIDEnum::POOPBONUS)
                          .Card(BonusIDEnum::POOPBONUS)
                          .Assembler(BonusIDEnum::POOPBONUS)
-                         .Event(5, 1.01)
+                         .Event(BonusIDEnum::POOPBONUS)
                          .Contagion(Contagion::PoopMilk)
                          .SubClassTalent(BonusIDEnum::POOPBONUS)
                          .SubClass(PortalBonus::Poop)

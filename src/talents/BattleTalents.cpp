@@ -285,8 +285,8 @@ QString BattleTalents::Description() const {
                                            : "BattleTalents.Description");
 }
 
-QStringList BattleTalents::Facts() const {
-  return currentTalent ? FactsOf(NodeOf(currentTalent), PD) : QStringList();
+QList<FactRow> BattleTalents::Facts() const {
+  return currentTalent ? FactsOf(NodeOf(currentTalent), PD) : QList<FactRow>();
 }
 
 bool BattleTalents::SpendButton() const {

@@ -3,6 +3,7 @@
 #include <QPointF>
 #include <optional>
 
+#include "Cells.h"
 #include "Manager.h"
 
 namespace Talents {
@@ -42,7 +43,7 @@ class BattleTalents : public Manager {
   SHOWN(Icon, QString)
   SHOWN(Title, QString)
   SHOWN(Description, QString)
-  SHOWN(Facts, QStringList)
+  SHOWN(Facts, QList<FactRow>)
   SHOWN(SpendButton, bool)
   SHOWN(Affordable, bool)
   SHOWN(LastMaxed, int)               // the node that the player has last brought to its cap

@@ -99,13 +99,18 @@ ColumnLayout {
         }
     }
     LayoutRepeater {
-        model: Game.BAT.Facts.length / 2
+        id: facts
+
+        readonly property list<factRow> all: Game.BAT.Facts
+
+        model: all.length
 
         Fact {
             required property int index
+            readonly property factRow fact: facts.all[index] ?? Theme.noFact
 
-            name: Game.BAT.Facts[2 * index] ?? ""
-            value: Game.BAT.Facts[2 * index + 1] ?? ""
+            name: fact.name
+            value: fact.value
         }
     }
     Row {

@@ -60,7 +60,7 @@ inline constexpr struct {
     {"Ruzoza", 10, 0.5, Seconds}, {"Smasher", 5, 0, NextAttack}, {"Hoer", 10, 0.5, Seconds},
     {"Harvester", 5, 1, Kills},   {"Rancher", 5, 1, Seconds},    {"Freeloader", 2.5, 10, Seconds},
 };
-constexpr double critDamage = 0.3;
+constexpr double critDamage = 0.3, healthPerCON = 5;
 
 // A share, or so many.
 inline double Step(Stat stat) {

@@ -21,7 +21,7 @@ QString Times(double step, int levels) {
 // Of a step: the attributes' nodes grow with the reincarnation shop, and others expire.
 double Worth(Stat stat, const PlayerData& PD) {
   if (PD.AscensionCount >= stats[stat].expires) return 0;
-  return stat <= LCK ? PD.NodeBaseStatsBonuses * (stat == CON ? 5 : 1) : 1;
+  return stat <= LCK ? PD.NodeBaseStatsBonuses * (stat == CON ? healthPerCON : 1) : 1;
 }
 
 QString Amount(Stat stat, int levels, const PlayerData& PD) {
@@ -95,16 +95,18 @@ QString DescriptionOf(const Node& node, const PlayerData& PD) {
   return text + Text("BattleTalents.RequirementT2", Form::Numb(missing));
 }
 
-QStringList FactsOf(const Node& node, const PlayerData& PD) {
+QList<FactRow> FactsOf(const Node& node, const PlayerData& PD) {
   const bool open = node.Open(PD);
-  QStringList facts;
+  QList<FactRow> facts;
   if (open)
-    facts << Text("BattleTalents.Level")
-          << Form::Numb(Level(PD, node.ID()), Form::wide) + '/' + Form::Numb(node.Cap(), Form::wide);
-  if (open && !node.IsTier2()) facts << Text("TranslationOneTime.Bonus") << Bonus(node, PD);
+    facts << FactRow{
+        .name = Text("BattleTalents.Level"),
+        .value = Form::Numb(Level(PD, node.ID()), Form::wide) + '/' + Form::Numb(node.Cap(), Form::wide)};
+  if (open && !node.IsTier2())
+    facts << FactRow{.name = Text("TranslationOneTime.Bonus"), .value = Bonus(node, PD)};
   if (open || node.kind >= Big)
-    facts << Text("BattleTalents.Cost")
-          << Text("BattleTalents.TalentPoints", Form::Numb(node.Price(), Form::wide));
+    facts << FactRow{.name = Text("BattleTalents.Cost"),
+                     .value = Text("BattleTalents.TalentPoints", Form::Numb(node.Price(), Form::wide))};
   return facts;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Cells.h"
 #include "TalentTree.h"
 
 // What the player reads and sees of the nodes and their stats.
@@ -12,7 +13,7 @@ QString TitleOf(const Node& node);
 // What a level does and, while the node is locked, what opens it.
 QString DescriptionOf(const Node& node, const PlayerData& PD);
 // A name and a value each: level, bonus and cost, as far as the node tells them.
-QStringList FactsOf(const Node& node, const PlayerData& PD);
+QList<FactRow> FactsOf(const Node& node, const PlayerData& PD);
 
 // What the whole tree gives of a stat, as a loadout keeps it and as it is shown.
 double Summary(Stat stat, const PlayerData& PD);

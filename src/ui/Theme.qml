@@ -1,5 +1,6 @@
 pragma Singleton
 import QtQuick
+import Grelwick
 
 // The look of everything that isn't a picture. Sizes are in units: the stage has 1280 × 720 of them at 16:9, and
 // is never narrower. A wider one keeps that diagonal, so that a button of 88 units has 9 mm on every phone.
@@ -10,6 +11,8 @@ QtObject {
     property Item stage
     // The `Press` whose name the player wants to know.
     property Item asked
+    // A list shrinks a moment before its lines go, and meanwhile they show this.
+    property factRow noFact
     // Where the last press ended. What appears under a pointer that still lies there hasn't been asked for its name.
     property point lifted: Qt.point(-1, -1)
 

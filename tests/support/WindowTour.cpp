@@ -33,8 +33,7 @@ bool IsA(const QQuickItem* item, const QByteArray& type) {
 }
 
 void PaintNoDrawings(Playtest& play) {
-  play.screens.removeImageProvider("art");
-  play.screens.addImageProvider("art", new Blanks);
+  play.screens.addImageProvider("art", new Blanks);  // in one step: another thread is asking for pictures
 }
 
 bool PictureExists(const QQuickItem* item) {

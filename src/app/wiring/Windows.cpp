@@ -273,22 +273,23 @@ Window::Place PlaceOf(const Window& window, const GameManager& GM) {
   return window.needsServer && !GM.wsClient->HasServer() ? Menu : window.place;
 }
 
-QList<Sign> RunningThings(const GameManager& GM) {
-  QList<Sign> signs;
+QList<FactRow> RunningThings(const GameManager& GM) {
+  QList<FactRow> signs;
   // The running challenge
   for (const ChallengeEntry* entry : GM.CHAM->Entries)
     if (entry->Running())
-      signs << Sign{"icon/challenge", Text("ChallengeMain.CurrentChallenge"), entry->Name()};
+      signs << FactRow{"icon/challenge", Text("ChallengeMain.CurrentChallenge"), entry->Name()};
 
   // The whack game's cooldown and buffs
   if (GM.SHU->Unlocked(ShowUnlock::Whack) && !GM.WAP->Ready())
-    signs << Sign{"icon/whack", Text("WreckAPotatoMain.Next"), GM.WAP->CooldownText()};
+    signs << FactRow{"icon/whack", Text("WreckAPotatoMain.Next"), GM.WAP->CooldownText()};
   signs << GM.WAPAB->Signs();
 
   // Potions
   for (const Potion& potion : PotionBuff::Potions())
     if (const double time = GM.PD.*potion.time; time > 0)
-      signs << Sign{potion.Picture(), GM.POB->Title(potion), Form::Timespan(time, Form::ShowTimeUpTo::Hours)};
+      signs << FactRow{potion.Picture(), GM.POB->Title(potion),
+                       Form::Timespan(time, Form::ShowTimeUpTo::Hours)};
 
   return signs;
 }

@@ -114,8 +114,7 @@ void OfflineMobStats::PerkModifier() {
   }
 
   PD.AreaStageRequired = 100;
-  PD.AreaDropLimit = 1 + 0.1 * PD.Class1Talent1 + PD.Class6Talent1 + GM.BOF->DropBonus(0.5);
-  PD.AreaBonusesLimit = 1 + 0.1 * PD.Class1Talent1 + 0.5 * PD.Class6Talent1 + GM.BOF->DropBonus(0.25);
+  GM.BOF->DropLimitsCalc();
   PD.AreaAttackSpdLimit = 5;
   PD.AreaMobSpawnCountLimit = 5;
   PD.AreaSpawnSpeedLimit = 0.25;

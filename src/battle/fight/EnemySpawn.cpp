@@ -34,16 +34,16 @@ void EnemySpawn::Step(float seconds) {
 }
 
 int EnemySpawn::AliveCap() const {
-  return ToInt(Waves::MostAlive(PD, Perk(PD.PerkPotatoMaxLevel)));
+  return ToInt(Waves::MostAlive(PD, PD.PerkPotatoMaxLevel));
 }
 
 int EnemySpawn::WaveSize() const {
-  return ToInt(Waves::Size(PD, Perk(PD.PerkPotatoQtyLevel)));
+  return ToInt(Waves::Size(PD, PD.PerkPotatoQtyLevel));
 }
 
 int EnemySpawn::SpawnsPerStage() const {
   if (PD.portalActive) return portalSpawns;
-  return ToInt(Waves::PerStage(PD, Perk(PD.PerkPotatoRequiredLevel)));
+  return ToInt(Waves::PerStage(PD, PD.PerkPotatoRequiredLevel));
 }
 
 int EnemySpawn::LastStage() const {
@@ -54,7 +54,7 @@ void EnemySpawn::Waves() {
   if (Delta >= NextSpawn && AliveCap() > PD.EnemyCount) {
     Delta = 0;
     MobToSpawn += WaveSize();
-    NextSpawn = Waves::Pause(PD, Perk(PD.PerkPotatoSpawnSpeedLevel)) * GM.Dice.Range(0.5, 1.5);
+    NextSpawn = Waves::Pause(PD, PD.PerkPotatoSpawnSpeedLevel) * GM.Dice.Range(0.5, 1.5);
   }
   // A wave comes one by one, until the next.
   if (MobToSpawn > 0 && SpawnDelta >= NextSpawn / WaveSize()) {

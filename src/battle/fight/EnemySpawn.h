@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Evolution.h"
 #include "Manager.h"
 
 // When enemies come, how many and which. The stages go on with the enemies that came, not with those that
@@ -26,7 +25,6 @@ class EnemySpawn : public Manager {
   void Reset();
 
  private:
-  double Perk(double level) const { return Evolution::SkullPowder(PD) ? 1e8 : level; }
   int AliveCap() const;
   int WaveSize() const;
   void Waves();

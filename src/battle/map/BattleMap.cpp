@@ -221,23 +221,24 @@ QString BattleMap::Scenery() const {
   return QStringLiteral("scenery/%1").arg(ChosenArea(PD));
 }
 
-QStringList BattleMap::Enemies() const {
-  QStringList enemies;
+QList<FactRow> BattleMap::Enemies() const {
+  QList<FactRow> enemies;
   for (const Kind& row : kinds)
-    if (SpecialKindsOf(ChosenArea(PD)) & row.kind) enemies << row.icon << Text(row.text);
+    if (SpecialKindsOf(ChosenArea(PD)) & row.kind) enemies << FactRow{row.icon, Text(row.text)};
   return enemies;
 }
 
-QStringList BattleMap::Details() const {
+QList<FactRow> BattleMap::Details() const {
   const int area = ChosenArea(PD);
   const int difficulty = ChosenDifficulty(PD);
   const int bonuses = MostBonuses(area, PD.AscensionCount);
   const LargeNumber rating =
       AreaRating(area) * Pow(2, difficulty - 1) * PD.ItemRatingBonusesBD * (bonuses + 1);
-  QStringList details = {Text("BattleMap.ItemRating"), Form::Numb(rating), Text("BattleMap.Bonuses"),
-                         QString::number(bonuses)};
+  QList<FactRow> details = {{.name = Text("BattleMap.ItemRating"), .value = Form::Numb(rating)},
+                            {.name = Text("BattleMap.Bonuses"), .value = QString::number(bonuses)}};
   if (difficulty >= 2)
-    details << Text("BattleMap.WormsDrop")
-            << 'x' + Form::Numb(GM.BOF->WormDifficultyFactor(difficulty, area), Form::brief);
+    details << FactRow{
+        .name = Text("BattleMap.WormsDrop"),
+        .value = 'x' + Form::Numb(GM.BOF->WormDifficultyFactor(difficulty, area), Form::brief)};
   return details;
 }

@@ -1,8 +1,8 @@
 #pragma once
 
 #include <QPointF>
-#include <QStringList>
 
+#include "Cells.h"
 #include "Manager.h"
 
 // A place on the map.
@@ -81,8 +81,8 @@ class BattleMap : public Manager {
   SHOWN(World, int)  // of the chosen area
   SHOWN(Area, QString)
   SHOWN(Scenery, QString)
-  SHOWN(Enemies, QStringList)  // an icon and a description for each special enemy that lives there
-  SHOWN(Details, QStringList)  // a name and a value for each thing that can be found there
+  SHOWN(Enemies, QList<FactRow>)  // the special ones that live there
+  SHOWN(Details, QList<FactRow>)  // of what can be found there
 
  public:
   explicit BattleMap(GameManager& gm);

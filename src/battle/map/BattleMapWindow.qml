@@ -116,12 +116,17 @@ WindowFrame {
                 text: Game.BTM.Area
             }
             Repeater {
-                model: Game.BTM.Details.length / 2
+                id: details
+
+                readonly property list<factRow> all: Game.BTM.Details
+
+                model: all.length
 
                 Item {
                     id: detail
 
                     required property int index
+                    readonly property factRow fact: details.all[index] ?? Theme.noFact
 
                     width: facts.width
                     height: 32
@@ -130,7 +135,7 @@ WindowFrame {
                         width: parent.width * 0.64
                         height: parent.height
                         minimumPixelSize: Theme.least
-                        text: Game.BTM.Details[2 * detail.index] ?? ""
+                        text: detail.fact.name
                     }
                     Words {
                         x: parent.width * 0.66
@@ -138,7 +143,7 @@ WindowFrame {
                         height: parent.height
                         horizontalAlignment: Text.AlignRight
                         strong: true
-                        text: Game.BTM.Details[2 * detail.index + 1] ?? ""
+                        text: detail.fact.value
                     }
                 }
             }
@@ -160,24 +165,29 @@ WindowFrame {
                 spacing: Theme.gap / 2
 
                 Repeater {
-                    model: Game.BTM.Enemies.length / 2
+                    id: specials
+
+                    readonly property list<factRow> all: Game.BTM.Enemies
+
+                    model: all.length
 
                     Row {
                         id: kind
 
                         required property int index
+                        readonly property factRow fact: specials.all[index] ?? Theme.noFact
 
                         spacing: Theme.gap
 
                         Icon {
                             width: 44
-                            art: Game.BTM.Enemies[2 * kind.index] ?? ""
+                            art: kind.fact.icon
                         }
                         Words {
                             width: kinds.width - 44 - Theme.gap
                             height: Math.max(46, implicitHeight)
                             font.pixelSize: frame.low ? Theme.fine : Theme.small
-                            text: Game.BTM.Enemies[2 * kind.index + 1] ?? ""
+                            text: kind.fact.name
                         }
                     }
                 }

@@ -31,13 +31,14 @@ QString BattleStatsUI::Farmer() const {
   return "farmer/rest-0?" + GM.COM->Dress(PD.CosmeticEquipped);
 }
 
-QStringList BattleStatsUI::PlayerStats() const {
-  QStringList cells;
+QList<FactRow> BattleStatsUI::PlayerStats() const {
+  QList<FactRow> stats;
   const auto add = [&](const char* icon, const char* name, LargeNumber value, int decimals, const char* unit,
                        const QString& description = {}) {
     const QByteArray text = QByteArray("PlayerStats.") + name;
-    cells << QString("icon/") + icon << Text(text) << Form::Numb(value, Form::brief.Decimals(decimals)) + unit
-          << (description.isEmpty() ? Text(text + "Desc") : description);
+    stats << FactRow{QString("icon/") + icon, Text(text),
+                     Form::Numb(value, Form::brief.Decimals(decimals)) + unit,
+                     description.isEmpty() ? Text(text + "Desc") : description};
   };
   const double drops = 1 + PD.WAPDropBonus;
   add("attack", "Attack", Round(PD.PlayerDmgBD), 0, "");
@@ -54,12 +55,14 @@ QStringList BattleStatsUI::PlayerStats() const {
   add("dexterity", "DEX", Round(PD.CurrentDEXBD), 0, "");
   add("agility", "AGI", Round(PD.CurrentAGIBD), 0, "");
   add("luck", "LCK", Round(PD.CurrentLCKBD), 0, "");
-  return cells;
+  return stats;
 }
 
-QStringList BattleStatsUI::GameStats() const {
-  QStringList cells;
-  const auto add = [&](const char* title, const QString& value) { cells << Text(title) << value; };
+QList<FactRow> BattleStatsUI::GameStats() const {
+  QList<FactRow> stats;
+  const auto add = [&](const char* title, const QString& value) {
+    stats << FactRow{.name = Text(title), .value = value};
+  };
   const auto time = [&](const char* title, double seconds) { add(title, Form::Timespan(seconds)); };
   const auto count = [&](const char* title, LargeNumber number) { add(title, Form::Numb(number)); };
 
@@ -84,7 +87,7 @@ QStringList BattleStatsUI::GameStats() const {
   count("BattleStatsUI.TotalCowPurchased", PD.ACUCowQty);
   count("BattleStatsUI.TotalResidueCreated", PD.ACUResidueBD);
   count("BattleStatsUI.ExpeditionHours", PD.ACUHourSpentInExpedition);
-  return cells;
+  return stats;
 }
 
 QStringList BattleStatsUI::AverageRunStats() const {

@@ -2,6 +2,7 @@
 
 #include <QStringList>
 
+#include "Cells.h"
 #include "Manager.h"
 
 // The current run's earnings, and the tables of the statistics. A table is its cells, row by row with the
@@ -9,9 +10,9 @@
 class BattleStatsUI : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
-  SHOWN(Farmer, QString)                      // his picture
-  SHOWN(PlayerStats, QStringList)             // 4 columns, without titles: icon, name, value and description
-  SHOWN(GameStats, QStringList)               // 2 columns, without titles
+  SHOWN(Farmer, QString)              // his picture
+  SHOWN(PlayerStats, QList<FactRow>)  // the remark describes one
+  SHOWN(GameStats, QList<FactRow>)
   SHOWN(AverageRunStats, QStringList)         // 6 columns
   SHOWN(ReincarnationTimeStats, QStringList)  // 5 columns
   SHOWN(AscensionTimeStats, QStringList)      // 3 columns

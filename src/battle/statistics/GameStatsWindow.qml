@@ -34,20 +34,21 @@ WindowFrame {
         id: totals
 
         readonly property int columns: Math.floor(width / 400)
-        readonly property int lines: Math.ceil(cells.length / 2 / columns)
-        readonly property var cells: Game.BSUI.GameStats
+        readonly property int lines: Math.ceil(facts.length / columns)
+        readonly property list<factRow> facts: Game.BSUI.GameStats
 
         anchors.fill: parent
         flow: Flow.TopToBottom
         visible: frame.page === 0
 
         Repeater {
-            model: totals.cells.length / 2
+            model: totals.facts.length
 
             Item {
                 id: total
 
                 required property int index
+                readonly property factRow fact: totals.facts[index] ?? Theme.noFact
 
                 width: totals.width / totals.columns
                 height: Math.floor(totals.height / totals.lines)
@@ -62,7 +63,7 @@ WindowFrame {
                     x: Theme.gap
                     width: parent.width * 0.55 - x
                     height: parent.height
-                    text: totals.cells[2 * total.index]
+                    text: total.fact.name
                 }
                 Words {
                     anchors.right: parent.right
@@ -71,7 +72,7 @@ WindowFrame {
                     height: parent.height
                     horizontalAlignment: Text.AlignRight
                     strong: true
-                    text: totals.cells[2 * total.index + 1]
+                    text: total.fact.value
                 }
             }
         }

@@ -102,11 +102,8 @@ void OpenCloseFeature::CloseAll() {
   emit changed();
 }
 
-QVariantList OpenCloseFeature::Signs() const {
-  QVariantList signs;
-  for (const Sign& sign : RunningThings(GM))
-    signs << QVariantMap{{"icon", sign.icon}, {"title", sign.title}, {"text", sign.text}};
-  return signs;
+QList<FactRow> OpenCloseFeature::Signs() const {
+  return RunningThings(GM);
 }
 
 QString OpenCloseFeature::Link(const QString& page) const {

@@ -1,7 +1,6 @@
 #pragma once
 
-#include <QVariantList>
-
+#include "Cells.h"
 #include "Manager.h"
 
 struct Window;
@@ -66,7 +65,7 @@ class OpenCloseFeature : public Manager {
   Q_PROPERTY(DockDrawer* Menu MEMBER Menu CONSTANT)
   Q_PROPERTY(WindowButton* MenuButton MEMBER MenuButton CONSTANT)
   // What runs for a while, each with its `icon`, `title` and `text`.
-  SHOWN(Signs, QVariantList)
+  SHOWN(Signs, QList<FactRow>)
 
  public:
   explicit OpenCloseFeature(GameManager& gm);

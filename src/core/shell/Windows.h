@@ -3,6 +3,7 @@
 #include <QList>
 #include <span>
 
+#include "Cells.h"
 #include "ShowUnlock.h"
 
 // Everything that differs between the windows stands in their rows. The screen of a window is the file
@@ -34,11 +35,6 @@ Window::Place PlaceOf(const Window& window, const GameManager& GM);
 
 const Window* WindowNamed(const QString& name);  // null if there is none
 
-// Something that runs for a while, shown small over the battle: a buff, a potion, a challenge.
-struct Sign {
-  QString icon;
-  QString title;  // seen when the player unfolds the signs
-  QString text;
-};
-
-QList<Sign> RunningThings(const GameManager& GM);
+// What runs for a while, shown small over the battle: buffs, potions, a challenge. Their names are seen when
+// the player unfolds them.
+QList<FactRow> RunningThings(const GameManager& GM);

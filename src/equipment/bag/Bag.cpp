@@ -198,7 +198,7 @@ QString Bag::Colour() const {
   return IsItem(Described()) ? RarityColour(Described().ItemRarity) : QString();
 }
 
-QString Bag::Description() const {
+QList<FactRow> Bag::Description() const {
   const ItemData& item = Described();
   if (!IsItem(item)) {
     BonusValues totals;

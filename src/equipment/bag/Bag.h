@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Cells.h"
 #include "Inventory2Main.h"
 
 // One slot of the window: a worn item's, or one of the page that is shown.
@@ -56,7 +57,7 @@ class Bag : public Shown {
   // The item that is selected or on the anvil; without one, the sum of what is worn.
   SHOWN(Title, QString)
   SHOWN(Colour, QString)
-  SHOWN(Description, QString)
+  SHOWN(Description, QList<FactRow>)
   SHOWN(HasSelection, bool)
   SHOWN(CanWear, bool)
   SHOWN(SelectionLocked, bool)

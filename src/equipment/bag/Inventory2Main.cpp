@@ -9,6 +9,7 @@
 #include "Item.h"
 #include "League.h"
 #include "Steps.h"
+#include "Within.h"
 
 namespace {
 
@@ -211,7 +212,7 @@ void Inventory2Main::RefineItem(int place, double levels) {
 // Material
 
 double Inventory2Main::GetRefineMaterial(int tier) const {
-  return tier >= 0 && tier < std::ssize(PD.RefineMaterials) ? PD.RefineMaterials[tier] : 0;
+  return Within(tier, PD.RefineMaterials) ? PD.RefineMaterials[tier] : 0;
 }
 
 void Inventory2Main::AddRefineMaterial(int tier, double amount) {

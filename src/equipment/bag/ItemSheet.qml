@@ -9,8 +9,7 @@ Panel {
 
     readonly property Bag bag: Game.E2M.Bag
     readonly property EnhancingItemController anvil: Game.E2M.Anvil
-    readonly property string description: bag.Description
-    readonly property var lines: description ? description.split("\n").map(line => line.split("\t")) : []
+    readonly property list<factRow> lines: bag.Description
 
     ColumnLayout {
         anchors.fill: parent
@@ -52,7 +51,7 @@ Panel {
                     Value {
                         required property int index
 
-                        cells: sheet.lines[index] ?? ["", "", "", ""]
+                        line: sheet.lines[index] ?? Theme.noFact
                     }
                 }
             }
@@ -134,8 +133,7 @@ Panel {
     component Value: Item {
         id: value
 
-        // Icon, name, value, difference.
-        required property var cells
+        required property factRow line
 
         width: values.width
         height: Math.max(34, figures.height + 2)
@@ -143,7 +141,7 @@ Panel {
         Icon {
             anchors.verticalCenter: parent.verticalCenter
             width: 26
-            art: value.cells[0]
+            art: value.line.icon
         }
         Words {
             x: 30
@@ -152,7 +150,7 @@ Panel {
             font.pixelSize: Theme.fine
             minimumPixelSize: 13
             lineHeight: 0.8
-            text: value.cells[1]
+            text: value.line.name
         }
         Column {
             id: figures
@@ -165,13 +163,13 @@ Panel {
                 anchors.right: parent.right
                 font.pixelSize: Theme.fine
                 strong: true
-                text: value.cells[2]
+                text: value.line.value
             }
             Words {
                 visible: tagged
                 anchors.right: parent.right
                 font.pixelSize: Theme.tiny
-                tagged: value.cells[3]
+                tagged: value.line.remark
             }
         }
     }

@@ -5,13 +5,14 @@
 #include "GemKinds.h"
 #include "Jewel.h"
 #include "Text.h"
+#include "Within.h"
 
 namespace {
 
 constexpr int certain = 10'000'000;  // a drop chance of 100 %
 
 bool IsKind(int kind) {
-  return kind >= 0 && kind < std::ssize(GemKinds());
+  return Within(kind, GemKinds());
 }
 
 }  // namespace
@@ -43,7 +44,7 @@ void ArtifactHandler::Transcend() {
 // Bonuses
 
 double ArtifactHandler::Amount(int kind) const {
-  return kind >= 0 && kind < std::ssize(PD.Artifacts) ? PD.Artifacts[kind].Amount : 0;
+  return Within(kind, PD.Artifacts) ? PD.Artifacts[kind].Amount : 0;
 }
 
 LargeNumber ArtifactHandler::SocketedBonus(int kind) const {
@@ -100,8 +101,10 @@ void ArtifactHandler::ProcessArtifactDrop(int kind, double gems) {
   PD.Artifacts[kind].Amount += gems;
   UpdateBonuses();
   const GemKind& gem = GemKinds()[kind];
-  GM.EQD->Announce(Text(Indexed("ArtifactHandler.ArtifactNames", kind)), GemPicture(gem.Rarity, gem.Colour),
-                   {}, ColourOf(gem.Colour));
+  GM.EQD->Announce({Text(Indexed("ArtifactHandler.ArtifactNames", kind)),
+                    GemPicture(gem.Rarity, gem.Colour),
+                    {},
+                    ColourOf(gem.Colour)});
 }
 
 void ArtifactHandler::DropWorldGem(int area) {

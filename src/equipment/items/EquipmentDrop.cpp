@@ -104,8 +104,8 @@ void EquipmentDrop::AddOrFilterItem(ItemData item) {
   // Only an item of an area that has no more to give stays below the minimum.
   const bool poor = tier < GM.BOF->MinRarity();
   if (GM.E2M->HasRoom() && (!poor || PD.GiveEquipmentMaxRarity == 0)) {
-    Announce(ItemName(item), GearPicture(item.ItemType, item.ItemImage), RarityFrame(tier),
-             RarityColour(tier));
+    Announce(
+        {ItemName(item), GearPicture(item.ItemType, item.ItemImage), RarityFrame(tier), RarityColour(tier)});
     GM.E2M->AddItem(std::move(item));
   } else if (poor) {
     GM.E2M->EarnMaterial(tier, PD.EnhancingMaterialQtyD);
@@ -118,15 +118,10 @@ double EquipmentDrop::RecycleRate() const {
   return PD.EnhancingMaterialQtyD * (0.25 + 0.25 * PD.SoulReclaimer + Steps::WAPAutoScrapperMaterial(PD));
 }
 
-void EquipmentDrop::Announce(const QString& name, const QString& picture, const QString& frame,
-                             const QString& colour) {
+void EquipmentDrop::Announce(const FoundThing& thing) {
   if (GM.DoingOfflineMath()) return;
-  std::tie(foundName, foundPicture, foundFrame, foundColour) = std::tie(name, picture, frame, colour);
+  found = thing;
   finds += 1;
-}
-
-QVariantMap EquipmentDrop::Find() const {
-  return {{"name", foundName}, {"picture", foundPicture}, {"frame", foundFrame}, {"colour", foundColour}};
 }
 
 // While the player was away

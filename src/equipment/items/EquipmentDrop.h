@@ -1,6 +1,15 @@
 #pragma once
 
+#include "Cells.h"
 #include "Manager.h"
+
+struct FoundThing {
+  CELLS(FoundThing, foundThing)
+  CELL(name, QString)
+  CELL(picture, QString)
+  CELL(frame, QString)
+  CELL(colour, QString)
+};
 
 // The items that enemies leave behind, and where they go.
 class EquipmentDrop : public Manager {
@@ -8,7 +17,7 @@ class EquipmentDrop : public Manager {
   QML_ANONYMOUS
   // The latest find, for the battle to show. The count tells that there is a new one.
   Q_PROPERTY(int Finds MEMBER finds NOTIFY changed)
-  Q_PROPERTY(QVariantMap Find READ Find NOTIFY changed)
+  Q_PROPERTY(FoundThing Find MEMBER found NOTIFY changed)
 
  public:
   using Manager::Manager;
@@ -28,22 +37,20 @@ class EquipmentDrop : public Manager {
   int MaterialTierTrade(bool top);
   void TradeCenterGiveMaterial(int tier, double gain);
 
-  void Announce(const QString& name, const QString& picture, const QString& frame, const QString& colour);
+  void Announce(const FoundThing& thing);
+  double RecycleRate() const;  // the material that a recycled item gives
 
  private:
-  QVariantMap Find() const;
-
   // How far the difficulty doubles the power of items.
   int DifficultyStep() const;
   int MaxRarity(int area) const;
   bool RollsAnotherBonus();
   void NoteRating(LargeNumber rating);
-  double RecycleRate() const;
   void WhichRarity(int batches, double each);
   void CountLooks(double items);
 
   Random
       rand;  // apart from the hub's dice, which a save restores: loading doesn't bring the same items again
   int finds = 0;
-  QString foundName, foundPicture, foundFrame, foundColour;
+  FoundThing found;
 };

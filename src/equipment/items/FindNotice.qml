@@ -6,7 +6,7 @@ Item {
     id: notice
 
     readonly property int finds: Game.EQD.Finds
-    property var find: ({})
+    property foundThing find
     property real lift: 0
 
     onFindsChanged: {
@@ -33,7 +33,7 @@ Item {
             x: view.width * 0.75 + Theme.gap
             anchors.verticalCenter: parent.verticalCenter
             strong: true
-            text: notice.find.name ?? ""
+            text: notice.find.name
         }
     }
     ItemView {
@@ -43,8 +43,8 @@ Item {
         width: 100
         height: 100
         rotation: -6
-        frame: notice.find.frame ?? ""
-        picture: notice.find.picture ?? ""
+        frame: notice.find.frame
+        picture: notice.find.picture
     }
     SequentialAnimation {
         id: jump

@@ -77,10 +77,6 @@ bool Expired(int kind, const PlayerData& PD) {
          (kind == E::DEATHPERK && Evolution::SkullPowder(PD));
 }
 
-QString Line(const char* icon, const QString& name, const QString& value, const QString& difference = {}) {
-  return QStringList{icon, name, value, difference}.join('\t');
-}
-
 QString Difference(LargeNumber value, LargeNumber other, const QString& amount) {
   return (value > other ? "<color=green>+" : value < other ? "<color=red>-" : "<color=grey>") + amount;
 }
@@ -109,13 +105,13 @@ struct Worth {
   BonusValues values{};
 };
 
-QString Describe(const Worth& own, const std::optional<Worth>& compared, double shownLevel,
-                 const PlayerData& PD) {
+QList<FactRow> Describe(const Worth& own, const std::optional<Worth>& compared, double shownLevel,
+                        const PlayerData& PD) {
   const Worth other = compared.value_or(Worth());
-  QStringList lines;
+  QList<FactRow> lines;
   const auto add = [&](const char* icon, const QString& name, const QString& value,
                        const QString& difference) {
-    lines << Line(icon, name, value, compared ? difference : QString());
+    lines << FactRow{icon, name, value, compared ? difference : QString()};
   };
   add("icon/item-rating", Text("EquipmentName.ItemRating"), Form::Numb(own.rating, Form::tight),
       Difference(own.rating, other.rating, Form::Numb(Distance(own.rating, other.rating), Form::tight)));
@@ -127,7 +123,7 @@ QString Describe(const Worth& own, const std::optional<Worth>& compared, double 
     add(EquipmentBonusIcon(kind), GetStatName(kind), Value(kind, IsFlat(kind) ? 1 + value : value),
         Difference(value, old, Value(kind, Distance(value, old))));
   }
-  return lines.join('\n');
+  return lines;
 }
 
 }  // namespace
@@ -158,28 +154,28 @@ QString ItemTitle(const ItemData& item, const PlayerData& PD) {
                Form::Numb(PD.AscensionBestItemRatingBD)});
 }
 
-QString GetItemDescription(const ItemData& item, const ItemData* compareTo, const PlayerData& PD) {
+QList<FactRow> GetItemDescription(const ItemData& item, const ItemData* compareTo, const PlayerData& PD) {
   const bool unenhanced = compareTo && PD.CompareBase > 0;
   std::optional<Worth> other;
   if (compareTo) other.emplace(*compareTo, EnhancingLevel(*compareTo), unenhanced, PD);
   return Describe({item, EnhancingLevel(item), unenhanced, PD}, other, EnhancingLevel(item), PD);
 }
 
-QString EnhancingPreview(const ItemData& item, double levels, const PlayerData& PD) {
+QList<FactRow> EnhancingPreview(const ItemData& item, double levels, const PlayerData& PD) {
   const double level = EnhancingLevel(item);
   return Describe({item, level + levels, false, PD}, Worth(item, level, false, PD), level, PD);
 }
 
-QString TotalsDescription(BonusValues totals, const PlayerData& PD) {
+QList<FactRow> TotalsDescription(BonusValues totals, const PlayerData& PD) {
   totals[E::STR] += std::exchange(totals[E::STR2], 0);
   totals[E::CON] += std::exchange(totals[E::CON2], 0);
-  QStringList lines;
+  QList<FactRow> lines;
   for (int kind = 1; kind < E::NUM; ++kind) {
     const LargeNumber value = totals[kind];
     if (Expired(kind, PD) || !(value > 0)) continue;
-    lines << Line(
+    lines << FactRow{
         EquipmentBonusIcon(kind), GetStatName(kind),
-        IsFlat(kind) ? 'x' + Value(kind, 1 + value) : Form::Percent(value * 100, Form::tight.Decimals(2, 2)));
+        IsFlat(kind) ? 'x' + Value(kind, 1 + value) : Form::Percent(value * 100, Form::tight.Decimals(2, 2))};
   }
-  return lines.join('\n');
+  return lines;
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Cells.h"
 #include "Item.h"
 
 // What the player reads of items.
@@ -11,8 +12,7 @@ QString ItemName(const ItemData& item);  // "Rare Strong Training Weapon"
 // The name with the tier, and with the rating that the ascension holds the item down to.
 QString ItemTitle(const ItemData& item, const PlayerData& PD);
 
-// These give a line for each value. Its cells, parted by tabs: icon, name, value and, with tags, the
-// difference.
-QString GetItemDescription(const ItemData& item, const ItemData* compareTo, const PlayerData& PD);
-QString EnhancingPreview(const ItemData& item, double levels, const PlayerData& PD);
-QString TotalsDescription(BonusValues totals, const PlayerData& PD);
+// These give a line for each value. Its remark is the difference, with tags.
+QList<FactRow> GetItemDescription(const ItemData& item, const ItemData* compareTo, const PlayerData& PD);
+QList<FactRow> EnhancingPreview(const ItemData& item, double levels, const PlayerData& PD);
+QList<FactRow> TotalsDescription(BonusValues totals, const PlayerData& PD);

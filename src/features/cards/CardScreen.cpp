@@ -108,11 +108,11 @@ bool CardEntry::Chargeable() const {
   return Data().PowerTempBD > 0;
 }
 
-QVariantMap CardEntry::AfterCharge() const {
+ChargePreview CardEntry::AfterCharge() const {
   const CardData after = GM.CAMA->AfterCharge(Data());
   const LargeNumber bonus = CardMain::FinalBonus(slot, after);
-  return {{"temporary", Form::Numb(after.PowerTempBD, Form::narrow)},
-          {"permanent", Form::Numb(after.PowerPermaBD, Form::narrow)},
-          {"bonus", Form::Percent(bonus * 100, Form::narrow.Decimals(2))},
-          {"better", bonus > CardMain::FinalBonus(slot, Data())}};
+  return {.temporary = Form::Numb(after.PowerTempBD, Form::narrow),
+          .permanent = Form::Numb(after.PowerPermaBD, Form::narrow),
+          .bonus = Form::Percent(bonus * 100, Form::narrow.Decimals(2)),
+          .better = bonus > CardMain::FinalBonus(slot, Data())};
 }

@@ -2,12 +2,21 @@
 
 #include <QVariant>
 
+#include "Cells.h"
 #include "Shown.h"
 
 class CardMain;
 class CardScreen;
 class GameManager;
 struct CardData;
+
+struct ChargePreview {
+  CELLS(ChargePreview, chargePreview)
+  CELL(temporary, QString)
+  CELL(permanent, QString)
+  CELL(bonus, QString)
+  CELL(better, bool)
+};
 
 // A card in the album.
 class CardEntry : public Shown {
@@ -25,7 +34,7 @@ class CardEntry : public Shown {
   SHOWN(PermanentBonus, QString)
   SHOWN(FinalBonus, QString)
   SHOWN(Chargeable, bool)
-  SHOWN(AfterCharge, QVariantMap)  // {temporary, permanent, bonus, better}
+  SHOWN(AfterCharge, ChargePreview)
 
  public:
   CardEntry(int slot, CardScreen& screen, GameManager& gm);

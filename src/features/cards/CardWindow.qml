@@ -153,7 +153,8 @@ WindowFrame {
     QuestionBox {
         id: question
 
-        readonly property var after: shown ? frame.chosen?.AfterCharge : null
+        property chargePreview unread
+        readonly property chargePreview after: shown && frame.chosen ? frame.chosen.AfterCharge : unread
 
         boxWidth: 940
         title: frame.chosen?.Name ?? ""
@@ -179,10 +180,10 @@ WindowFrame {
             }
             Side {
                 heading: qsTrId("CardMain.AfterText")
-                temporary: question.after?.temporary ?? ""
-                permanent: question.after?.permanent ?? ""
-                bonus: question.after?.bonus ?? ""
-                ink: question.after?.better ? Theme.praise : Theme.warning
+                temporary: question.after.temporary
+                permanent: question.after.permanent
+                bonus: question.after.bonus
+                ink: question.after.better ? Theme.praise : Theme.warning
             }
         }
         Words {

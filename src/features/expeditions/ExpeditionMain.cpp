@@ -116,7 +116,7 @@ LargeNumber ExpeditionMain::GetExpeditionBonus(int ID) const {
 double ExpeditionMain::Scaling() const {
   return 1 - Steps::expeditionScaling *
                  (GM.POSH->boniList[PortalShop::ExpoHPReduction] / 1.75 + PD.WAPExpeditionScalingReduced +
-                  2 * PD.ExpeShopExpeditionScalingReductionLevel);
+                  Steps::scalingByTokens * PD.ExpeShopExpeditionScalingReductionLevel);
 }
 
 LargeNumber ExpeditionMain::GetBaseHP(const ExpeditionData& expedition) const {

@@ -104,7 +104,7 @@ Scroll {
         id: group
 
         property alias heading: name.text
-        property var gifts
+        property list<factRow> gifts
         property real size
 
         visible: gifts.length
@@ -126,11 +126,12 @@ Scroll {
                     id: gift
 
                     required property int index
+                    readonly property factRow fact: group.gifts[index] ?? Theme.noFact
 
                     Picture {
                         width: 100
                         height: group.size
-                        art: group.gifts[gift.index]?.art ?? ""
+                        art: gift.fact.icon
 
                         Named {}
                     }
@@ -139,7 +140,7 @@ Scroll {
                         width: 80
                         horizontalAlignment: Text.AlignHCenter
                         strong: true
-                        text: group.gifts[gift.index]?.amount ?? ""
+                        text: gift.fact.value
                     }
                 }
             }

@@ -110,13 +110,14 @@ RowLayout {
                     id: member
 
                     required property int index
+                    readonly property teamMember who: page.journeys.Members[index]
 
-                    pet: page.journeys.Members[index].pet
+                    pet: who.pet
 
                     Picture {
                         anchors.right: parent.right
                         anchors.bottom: parent.bottom
-                        visible: page.journeys.Members[member.index].away
+                        visible: member.who.away
                         width: 48
                         height: 48
                         art: "icon/expedition"

@@ -18,6 +18,7 @@
 namespace Expedition {
 namespace {
 
+// Here Eternal's tiers begin one stage later than in the fight (`EternalTier`).
 int SampledDifficulty(const PlayerData& PD, int area) {
   if (!PD.portalActive && PD.Transcendence <= 0) return PD.CurrentDifficulty;
   if (const int stage = PD.AreaEndlessProgress[area]; stage > 0)

@@ -36,8 +36,8 @@ double HealthLeft(const ExpeditionMain& EXPM, const ExpeditionData& expedition) 
   return full > 0 ? ToDouble(expedition.CurrentHPBD / full) : 0;
 }
 
-QVariantMap Gift(const QString& art, LargeNumber amount) {
-  return {{"art", art}, {"amount", Form::Numb(amount, Form::tight)}};
+FactRow Gift(const QString& art, LargeNumber amount) {
+  return {.icon = art, .value = Form::Numb(amount, Form::tight)};
 }
 
 }  // namespace
@@ -183,17 +183,17 @@ void ExpeditionScreen::ChangeLoadoutName(const QString& name) {
   if (LoadoutID > 0) PD.PetsExpeditionLoadout[LoadoutID].Name = name;
 }
 
-QVariantList ExpeditionScreen::Members() const {
-  QVariantList members;
+QList<TeamMember> ExpeditionScreen::Members() const {
+  QList<TeamMember> members;
   for (const int32_t listed : Pet::ExpeditionLoadout(PD, LoadoutID)) {
     const int32_t pet = LoadoutID > 0 ? listed : 0;
-    members << QVariantMap{{"pet", pet}, {"away", EXPM.Away(pet)}};
+    members << TeamMember{.pet = pet, .away = EXPM.Away(pet)};
   }
   return members;
 }
 
-QVariantList ExpeditionScreen::Lines() const {
-  return LoadoutID > 0 ? PetDescriptions(GM).GetExpeditionLoadoutBonus(LoadoutID) : QVariantList();
+QList<FactRow> ExpeditionScreen::Lines() const {
+  return LoadoutID > 0 ? PetDescriptions(GM).GetExpeditionLoadoutBonus(LoadoutID) : QList<FactRow>();
 }
 
 // The text that tells why the chosen team can't go there.
@@ -252,17 +252,17 @@ QString ExpeditionScreen::RewardRooms() const {
   return report ? RoomsText(report->firstRoom, report->lastRoom) : QString();
 }
 
-QVariantList ExpeditionScreen::RewardResources() const {
+QList<FactRow> ExpeditionScreen::RewardResources() const {
   if (!report) return {};
-  QVariantList gifts;
+  QList<FactRow> gifts;
   for (const auto& [ID, amount] : report->resources) gifts << Gift(GainIcon(ID), amount);
   return gifts << Gift(GainIcon(BonusID::REINCPTSGAIN), report->reincarnationPoints)
                << Gift(GainIcon(BonusID::EXPETOKENGAIN), Floor(report->tokens));
 }
 
-QVariantList ExpeditionScreen::RewardCards() const {
+QList<FactRow> ExpeditionScreen::RewardCards() const {
   if (!report) return {};
-  QVariantList gifts;
+  QList<FactRow> gifts;
   for (const auto& [ID, power] : report->cards) gifts << Gift(CardMain::Picture(ID), power);
   return gifts;
 }

@@ -4,12 +4,19 @@
 #include <QVariantList>
 #include <optional>
 
+#include "Cells.h"
 #include "ExpeditionCatalogue.h"
 #include "Shown.h"
 
 class ExpeditionMain;
 class ExpeditionScreen;
 class GameManager;
+
+struct TeamMember {
+  CELLS(TeamMember, teamMember)
+  CELL(pet, int)
+  CELL(away, bool)
+};
 
 // An expedition as its postcard shows it.
 class ExpeditionPlace : public Shown {
@@ -117,8 +124,8 @@ class ExpeditionScreen : public Shown {
   SHOWN(Busy, QVariantList)     // for each of them, whether one of its pets is away
   Q_INVOKABLE void SelectLoadout(int loadout);
   Q_INVOKABLE void ChangeLoadoutName(const QString& name);
-  SHOWN(Members, QVariantList)  // {pet, away}
-  SHOWN(Lines, QVariantList)
+  SHOWN(Members, QList<TeamMember>)
+  SHOWN(Lines, QList<FactRow>)
   SHOWN(Notes, QString)
   SHOWN(Duration, QString)
   SHOWN(DurationShare, double)
@@ -131,8 +138,8 @@ class ExpeditionScreen : public Shown {
   void Show(std::optional<Expedition::Report> collected) { report = std::move(collected); }
   SHOWN(RewardPlace, ExpeditionPlace*)  // null while there is nothing to tell
   SHOWN(RewardRooms, QString)
-  SHOWN(RewardResources, QVariantList)  // {art, amount}
-  SHOWN(RewardCards, QVariantList)
+  SHOWN(RewardResources, QList<FactRow>)
+  SHOWN(RewardCards, QList<FactRow>)
   Q_INVOKABLE void CloseRewardBox() { report.reset(); }
 
  private:

@@ -86,11 +86,11 @@ void ExpeditionShop::TravelPage() {
        .mark = "icon/minus",
        .title = "TranslationOneTime.ExpeditionScalingReducedTitle",
        .description = {"TranslationOneTime.ExpeditionScalingReducedDesc",
-                       Fill("~{0}%", {200 * Steps::expeditionScaling})},
+                       Fill("~{0}%", {100 * Steps::scalingByTokens * Steps::expeditionScaling})},
        .level = PD.ExpeShopExpeditionScalingReductionLevel,
        .cap = 40,
        .price = Tokens(500, 1.05),
-       .bonus = PerLevel(200 * Steps::expeditionScaling, 1, "%"),
+       .bonus = PerLevel(100 * Steps::scalingByTokens * Steps::expeditionScaling, 1, "%"),
        .lock = Ascended(14),
        .bought = [this] { GM.EXPM->LowerHPToBase(); }});
   Group({"ExpeditionShop.Pets"});
@@ -415,11 +415,12 @@ void ExpeditionShop::TownPage() {
   Add({.icon = "icon/trade",
        .mark = "icon/luck",
        .title = "TranslationOneTime.TradeCenterBetterDealTitle",
-       .description = {"TranslationOneTime.TradeCenterBetterDealDesc", "2%"},
+       .description = {"TranslationOneTime.TradeCenterBetterDealDesc",
+                       Steps::ExpeShopTradeCenterBetterDeal.Text()},
        .level = PD.ExpeShopTradeCenterBetterDealLevel,
        .cap = 10,
        .price = Tokens(750, 1.45),
-       .bonus = PerLevel(2, 0, "%"),
+       .bonus = PerLevel(Steps::ExpeShopTradeCenterBetterDeal.Percent(), 0, "%"),
        .lock = Ascended(18)});
   Add({.icon = "icon/builder",
        .mark = "icon/plus",

@@ -121,9 +121,9 @@ Routine FarmingMain::CalcFriesPerSecond() {
 
 QStringList FarmingMain::FriesPrestigePopupText() const {
   const auto potatoBonus = [&](LargeNumber fries) -> QString {
-    return Form::Percent(
-        fries * (Steps::FarmingShopFriesHealthyBonus.Percent() * PD.FarmingShopFriesHealthyBonus + 10) *
-        GM.GHLM->GetBonus(Contagion::FriesShare));
+    const double bought = Steps::FarmingShopFriesHealthyBonus.Percent() * PD.FarmingShopFriesHealthyBonus;
+    return Form::Percent(fries * (bought + 100 * Steps::friesBase) *
+                         GM.GHLM->GetBonus(Contagion::FriesShare));
   };
   const LargeNumber fries = FriesOnReset(), total = PD.FrenchFriesTotal;
   const bool timeIsExponent = FriesBeforeSoftCap() >= softCap && PD.TimerFriesPrestigeBonuses < 1;

@@ -5,14 +5,10 @@
 #include "Form.h"
 #include "Text.h"
 
-QVariantMap Explanation(const QString& title, const QString& text, const QStringList& facts) {
-  return {{"title", title}, {"text", text}, {"facts", facts}};
-}
-
-QStringList TimeToLevel(LargeNumber missing, LargeNumber perSecond, bool padded) {
+FactRow TimeToLevel(LargeNumber missing, LargeNumber perSecond, bool padded) {
   const double seconds = perSecond > 0 ? ToDouble(Max(0, missing) / perSecond) : INFINITY;
-  return {seconds < 100 * aDay ? Text("TranslationOneTime.Timeleft") : QString(),
-          Form::Timeleft(seconds, {.padded = padded})};
+  return {.name = seconds < 100 * aDay ? Text("TranslationOneTime.Timeleft") : QString(),
+          .value = Form::Timeleft(seconds, {.padded = padded})};
 }
 
 QString Requirement(int area, int ascensions, int ascensionCount) {

@@ -1,16 +1,18 @@
 #pragma once
 
-#include <QStringList>
-#include <QVariantMap>
-
+#include "Cells.h"
 #include "LargeNumber.h"
 
 // What the worm bed and the dairy tell of the thing that was tapped, as ExplanationPanel.qml shows it.
-// `facts` are labels and values in turn.
-QVariantMap Explanation(const QString& title, const QString& text, const QStringList& facts = {});
+struct Explanation {
+  CELLS(Explanation, explanation)
+  CELL(title, QString)
+  CELL(text, QString)
+  CELL(facts, QList<FactRow>)
+};
 
 // The fact "Time to level". `padded` writes days and hours with two digits.
-QStringList TimeToLevel(LargeNumber missing, LargeNumber perSecond, bool padded);
+FactRow TimeToLevel(LargeNumber missing, LargeNumber perSecond, bool padded);
 
 // What a lock asks for first: the ascensions, then stage 50 of the area.
 QString Requirement(int area, int ascensions, int ascensionCount);

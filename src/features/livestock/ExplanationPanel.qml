@@ -7,10 +7,10 @@ import Grelwick
 Item {
     id: panel
 
-    required property var explanation
+    required property explanation explanation
     property alias host: host.art
     readonly property string title: explanation.title
-    readonly property var facts: explanation.facts
+    readonly property list<factRow> facts: explanation.facts
     readonly property real spare: height - column.height - 2 * Theme.gap - tail.height
 
     onTitleChanged: scroll.contentY = 0
@@ -79,13 +79,14 @@ Item {
                 text: panel.title
             }
             Repeater {
-                model: panel.facts.length / 2
+                model: panel.facts.length
 
                 // What is too long for one line takes two.
                 Item {
                     id: fact
 
                     required property int index
+                    readonly property factRow row: panel.facts[index] ?? Theme.noFact
 
                     width: column.width
                     height: value.y + value.height
@@ -96,7 +97,7 @@ Item {
                         width: parent.width
                         font.pixelSize: Theme.fine
                         color: Theme.faded
-                        text: panel.facts[2 * fact.index] ?? ""
+                        text: fact.row.name
                     }
                     OneLine {
                         id: value
@@ -107,7 +108,7 @@ Item {
                         font.pixelSize: Theme.fine
                         strong: true
                         color: Theme.moss
-                        text: panel.facts[2 * fact.index + 1] ?? ""
+                        text: fact.row.value
                     }
                 }
             }

@@ -7,8 +7,9 @@ ChoiceCard {
     id: card
 
     required property int number
-    readonly property var miner: Game.MIMA.Crew[number - 1]
-    readonly property bool locked: miner?.locked ?? false
+    property minerSight nobody
+    readonly property minerSight miner: number ? Game.MIMA.Crew[number - 1] : nobody
+    readonly property bool locked: miner.locked
     // The level stands above the miner, or on a low card beside him.
     readonly property bool low: height < width
     signal clicked
@@ -19,8 +20,8 @@ ChoiceCard {
     Picture {
         anchors.fill: parent
         anchors.margins: Theme.gap / 2
-        anchors.leftMargin: card.miner && card.low ? level.x + level.width : anchors.margins
-        anchors.topMargin: card.miner && !card.low ? level.y + level.height : anchors.margins
+        anchors.leftMargin: card.number && card.low ? level.x + level.width : anchors.margins
+        anchors.topMargin: card.number && !card.low ? level.y + level.height : anchors.margins
         anchors.bottomMargin: Theme.heading - 4
         opacity: card.locked ? 0.3 : 1
         art: card.number ? "mining/miner-" + card.number : "icon/mining"
@@ -29,7 +30,7 @@ ChoiceCard {
         x: card.low ? Theme.gap : card.width - width - Theme.gap / 2
         y: card.low ? level.y + level.height : Theme.gap / 2
         width: 28
-        art: card.locked ? "icon/lock" : card.miner?.working ? "icon/outpost" : ""
+        art: card.locked ? "icon/lock" : card.miner.working ? "icon/outpost" : ""
     }
     Line {
         id: level
@@ -38,12 +39,12 @@ ChoiceCard {
         width: card.low ? 0.4 * card.width : card.width - Theme.big
         leftPadding: Theme.line
         color: Theme.soil
-        text: card.miner && !card.locked ? card.miner.level : ""
+        text: card.number && !card.locked ? card.miner.level : ""
     }
     Line {
         y: card.height - height - Theme.gap / 2
         horizontalAlignment: Text.AlignHCenter
-        text: card.locked ? "" : card.miner ? card.miner.power : qsTrId("MinerMain.AllMiners")
+        text: card.locked ? "" : card.number ? card.miner.power : qsTrId("MinerMain.AllMiners")
     }
     Press {
         anchors.fill: parent

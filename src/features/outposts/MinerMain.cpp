@@ -23,11 +23,12 @@ constexpr struct {
 } minerUpgrades[upgrades] = {{"icon/strength", 100, 1.15, 2},
                              {"icon/mining", 50, 1.2, 1},
                              {"icon/mining-exp", 25, 1.35, 2},
-                             {"icon/star", 10, 1.5, 1},
+                             {"icon/star", 10, 1.5, 100 * Steps::minerSpecial},
                              {"icon/upgrades", 5, 1.75, 0.2}};
 
 double Step(const MinerData& miner, int upgrade) {
-  return minerUpgrades[upgrade].step * (upgrade <= Exp ? 1 + 0.002 * miner.UpgradeLevel[Mastery] : 1);
+  const double mastery = minerUpgrades[Mastery].step / 100 * miner.UpgradeLevel[Mastery];
+  return minerUpgrades[upgrade].step * (upgrade <= Exp ? 1 + mastery : 1);
 }
 
 // Mastery's words speak of "the first 3 Upgrades above", so they are listed there.
@@ -257,7 +258,8 @@ bool MinerMain::MinerFree() const {
 }
 
 QString MinerMain::SpecialText(const MinerData& miner) {
-  return Text(Indexed("MinerMain.MinerSpecialInfo", miner.ID + 1), miner.UpgradeLevel[Special] + 25);
+  return Text(Indexed("MinerMain.MinerSpecialInfo", miner.ID + 1),
+              ToInt(Step(miner, Special) * miner.UpgradeLevel[Special] + 100 * Steps::minerSpecialBase));
 }
 
 QString MinerMain::MinerStats() const {
@@ -270,22 +272,22 @@ QString MinerMain::MinerStats() const {
               Form::Numb(ExpRequired(miner.Level), Form::precise), SpecialText(miner));
 }
 
-QVariantList MinerMain::Crew() const {
-  QVariantList crew;
+QList<MinerSight> MinerMain::Crew() const {
+  QList<MinerSight> crew;
   for (const MinerData& miner : PD.MinersCollection)
-    crew << QVariantMap{{"locked", !IsOpen(miner)},
-                        {"working", miner.InOutpost != 0},
-                        {"level", Form::Numb(miner.Level, Form::precise)},
-                        {"exp", ToDouble(miner.CurrentExp / ExpRequired(miner.Level))},
-                        {"power", Form::Numb(miner.FinalPower, Form::tight)}};
+    crew << MinerSight{.locked = !IsOpen(miner),
+                       .working = miner.InOutpost != 0,
+                       .level = Form::Numb(miner.Level, Form::precise),
+                       .exp = ToDouble(miner.CurrentExp / ExpRequired(miner.Level)),
+                       .power = Form::Numb(miner.FinalPower, Form::tight)};
   return crew;
 }
 
-QVariantList MinerMain::Stocks() const {
-  QVariantList stocks;
+QList<FactRow> MinerMain::Stocks() const {
+  QList<FactRow> stocks;
   for (const ShopTile* tile : Pages[CurrentPage()]->Tiles)
     if (tile->InSight())
-      stocks << QVariantMap{{"icon", tile->CurrencyIcon()},
-                            {"amount", Form::Numb(tile->PaidWith().stock(), Form::precise)}};
+      stocks << FactRow{.icon = tile->CurrencyIcon(),
+                        .value = Form::Numb(tile->PaidWith().stock(), Form::precise)};
   return stocks;
 }

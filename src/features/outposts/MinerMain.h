@@ -1,17 +1,25 @@
 #pragma once
 
-#include <QVariant>
-
+#include "Cells.h"
 #include "Shop.h"
+
+struct MinerSight {
+  CELLS(MinerSight, minerSight)
+  CELL(locked, bool)
+  CELL(working, bool)
+  CELL(level, QString)
+  CELL(exp, double)  // 0 to 1
+  CELL(power, QString)
+};
 
 // The five miners: their work, their levels, and their upgrades as a shop whose first page serves them all
 // and whose other pages belong to one each.
 class MinerMain : public Shop {
   Q_OBJECT
   MADE_BY_GAME
-  SHOWN(Crew, QVariantList)
-  SHOWN(Stocks, QVariantList)  // of the page's five currencies
-  SHOWN(MinerFree, bool)       // an outpost lacks a miner while a miner lacks work
+  SHOWN(Crew, QList<MinerSight>)
+  SHOWN(Stocks, QList<FactRow>)  // of the page's five currencies
+  SHOWN(MinerFree, bool)         // an outpost lacks a miner while a miner lacks work
 
  public:
   static constexpr int miners = 5;

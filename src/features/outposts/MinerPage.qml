@@ -87,11 +87,11 @@ MiningPage {
                             text: page.section.Title
                         }
                         Bar {
-                            readonly property var miner: page.shop.Crew[page.shop.CurrentPage - 1]
+                            readonly property minerSight miner: page.shop.Crew[Math.max(0, page.shop.CurrentPage - 1)]
 
                             visible: !page.section.Locked
-                            value: miner?.exp ?? 0
-                            text: Markup.Fill(qsTrId("TranslationOneTime.LevelNumber"), [miner?.level ?? ""])
+                            value: miner.exp
+                            text: Markup.Fill(qsTrId("TranslationOneTime.LevelNumber"), [miner.level])
                         }
                     }
                 }

@@ -7,7 +7,7 @@ import Grelwick
 Item {
     id: page
 
-    property var stocks: Game.OTPM.Stocks
+    property list<factRow> stocks: Game.OTPM.Stocks
     property alias tools: tools.data
     default property alias content: body.data
 
@@ -24,12 +24,13 @@ Item {
 
                 Purse {
                     required property int index
+                    readonly property factRow stock: page.stocks[index]
 
                     Layout.fillWidth: true
                     Layout.preferredWidth: 160
                     room: width - Theme.gap
-                    currency: page.stocks[index].icon
-                    amount: page.stocks[index].amount
+                    currency: stock.icon
+                    amount: stock.value
                 }
             }
             Row {

@@ -142,7 +142,8 @@ bool SpecialApplies(const MinerData& miner, const OutpostData& outpost, int mine
 }
 
 LargeNumber Yield(const PlayerData& PD, const MinerData& miner, LargeNumber dug, bool special) {
-  if (special) dug *= 1.25 + 0.01 * miner.UpgradeLevel[MinerMain::Special];
+  if (special)
+    dug *= 1 + Steps::minerSpecialBase + Steps::minerSpecial * miner.UpgradeLevel[MinerMain::Special];
   return dug * ((1 + PD.SoulPotionMineralMinerBonus) * (1 + 0.005 * miner.Level));
 }
 

@@ -167,26 +167,25 @@ const MinerData* OutpostMain::ShownMiner() const {
   return miner ? &PD.MinersCollection[miner - 1] : nullptr;
 }
 
-QVariantMap OutpostMain::Describe(const OutpostData& outpost, const MinerData* miner) const {
+OutpostSight OutpostMain::Describe(const OutpostData& outpost, const MinerData* miner) const {
   QStringList minerals;
   for (const int mineral : outpost.MineralsID) minerals << Mineral::Icon(mineral - 1);
   const double left = ToDouble(outpost.LeftToMine);
-  return {
-      {"id", outpost.ID},
-      {"picture", PictureOf(outpost)},
-      {"level", Form::Numb(outpost.Level, Form::precise)},
-      {"density", outpost.Density / 10},
-      {"hardness", outpost.Hardness / 10},
-      {"minerals", minerals},
-      {"left", left / 100},
-      {"leftText", Form::Percent(left, Form::fine)},
-      {"miner", miner ? miner->ID + 1 : 0},
-      {"worked", miner && miner->ID + 1 == outpost.MinerAssignedID},
-      {"rate", miner ? RateText(Outpost::getMiningTickPerHour(PD, outpost, *miner) * 360'000) : QString()}};
+  return {.number = outpost.ID,
+          .picture = PictureOf(outpost),
+          .level = Form::Numb(outpost.Level, Form::precise),
+          .density = outpost.Density / 10,
+          .hardness = outpost.Hardness / 10,
+          .minerals = minerals,
+          .left = left / 100,
+          .leftText = Form::Percent(left, Form::fine),
+          .miner = miner ? miner->ID + 1 : 0,
+          .worked = miner && miner->ID + 1 == outpost.MinerAssignedID,
+          .rate = miner ? RateText(Outpost::getMiningTickPerHour(PD, outpost, *miner) * 360'000) : QString()};
 }
 
-QVariantList OutpostMain::Outposts() const {
-  QVariantList outposts;
+QList<OutpostSight> OutpostMain::Outposts() const {
+  QList<OutpostSight> outposts;
   for (const OutpostData& outpost : PD.OutpostsCollection) {
     const int miner = outpost.MinerAssignedID;
     outposts << Describe(outpost, miner ? &PD.MinersCollection[miner - 1] : nullptr);
@@ -194,15 +193,15 @@ QVariantList OutpostMain::Outposts() const {
   return outposts;
 }
 
-QVariantMap OutpostMain::Detail() const {
+OutpostSight OutpostMain::Detail() const {
   const OutpostData* here = Find(visited);
   return Describe(here ? *here : OutpostData(), ShownMiner());
 }
 
-QVariantList OutpostMain::Veins() const {
+QList<FactRow> OutpostMain::Veins() const {
   const OutpostData* here = Find(visited);
   const MinerData* miner = ShownMiner();
-  QVariantList veins;
+  QList<FactRow> veins;
   for (size_t vein = 0; here && vein < here->MineralsID.size(); ++vein) {
     const int mineral = here->MineralsID[vein];
     const LargeNumber left = here->MineralsQty[vein], total = here->MineralsQtyTotal[vein];
@@ -215,11 +214,11 @@ QVariantList OutpostMain::Veins() const {
           Outpost::Yield(PD, *miner, dug, !ending && Outpost::SpecialApplies(*miner, *here, mineral));
       gain = Form::Numb(yield, Form::usual.Decimals(yield < 0.001 ? 4 : yield < 0.01 ? 3 : 2));
     }
-    veins << QVariantMap{
-        {"icon", Mineral::Icon(mineral - 1)},
-        {"name", Mineral::Name(mineral - 1)},
-        {"amount", QString(Form::Numb(left, Form::precise) + u'/' + Form::Numb(total, Form::precise))},
-        {"gain", Text("TranslationOneTime.PerSecond", gain)}};
+    veins << FactRow{
+        .icon = Mineral::Icon(mineral - 1),
+        .name = Mineral::Name(mineral - 1),
+        .value = QString(Form::Numb(left, Form::precise) + u'/' + Form::Numb(total, Form::precise)),
+        .remark = Text("TranslationOneTime.PerSecond", gain)};
   }
   return veins;
 }
@@ -231,7 +230,7 @@ QString OutpostMain::MinerText() const {
          Text("MinerMain.TotalMineralMinedBonus", miner->Level * 0.5);
 }
 
-QVariantMap OutpostMain::Rates() const {
+OutpostChances OutpostMain::Rates() const {
   const auto weights = Outpost::MineralWeights(PD, PD.OutpostLevelBonuses + 5);
   const double total = std::accumulate(weights.begin(), weights.end(), 0.0);
   QStringList kinds, counts;
@@ -241,18 +240,18 @@ QVariantMap OutpostMain::Rates() const {
   }
   const int period = DecentPeriod();
   return {
-      {"find", Form::Percent(FindChance(1) / (1 - Steps::outpostThrow / 100 * PD.Transcendence), Form::fine)},
-      {"decent", QStringLiteral("%1/%2").arg(period - PD.NextDecentOutpostPity).arg(period)},
-      {"decentInfo", Text("OutpostMain.GuarantedOutpost", period)},
-      {"kinds", kinds},
-      {"counts", counts}};
+      .find = Form::Percent(FindChance(1) / (1 - Steps::outpostThrow / 100 * PD.Transcendence), Form::fine),
+      .decent = QStringLiteral("%1/%2").arg(period - PD.NextDecentOutpostPity).arg(period),
+      .decentInfo = Text("OutpostMain.GuarantedOutpost", period),
+      .kinds = kinds,
+      .counts = counts};
 }
 
-QVariantList OutpostMain::Stocks() const {
-  QVariantList stocks;
+QList<FactRow> OutpostMain::Stocks() const {
+  QList<FactRow> stocks;
   for (int kind = 0; kind < Mineral::kinds; ++kind)
-    stocks << QVariantMap{{"icon", Mineral::Icon(kind)},
-                          {"amount", Form::Numb(PD.CurrentMinerals[kind], Form::precise)}};
+    stocks << FactRow{.icon = Mineral::Icon(kind),
+                      .value = Form::Numb(PD.CurrentMinerals[kind], Form::precise)};
   return stocks;
 }
 

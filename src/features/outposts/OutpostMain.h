@@ -1,25 +1,50 @@
 #pragma once
 
-#include <QVariant>
 #include <optional>
 
+#include "Cells.h"
 #include "Manager.h"
+
+// An outpost as a miner digs it, or would.
+struct OutpostSight {
+  CELLS(OutpostSight, outpostSight)
+  CELL(number, int)  // its ID
+  CELL(picture, QString)
+  CELL(level, QString)
+  CELL(density, int)
+  CELL(hardness, int)
+  CELL(minerals, QStringList)  // their icons
+  CELL(left, double)
+  CELL(leftText, QString)
+  CELL(miner, int)
+  CELL(worked, bool)  // by that miner
+  CELL(rate, QString)
+};
+
+struct OutpostChances {
+  CELLS(OutpostChances, outpostChances)
+  CELL(find, QString)
+  CELL(decent, QString)
+  CELL(decentInfo, QString)
+  CELL(kinds, QStringList)   // the chance of each mineral
+  CELL(counts, QStringList)  // and of each number of veins
+};
 
 // Finding outposts, putting miners to work in them and giving them up; and the tour through outposts, miners
 // and town. Miners are counted from 1 here, and 0 is none.
 class OutpostMain : public Manager {
   Q_OBJECT
   MADE_BY_GAME
-  SHOWN(Outposts, QVariantList)
+  SHOWN(Outposts, QList<OutpostSight>)
   SHOWN(CountText, QString)  // "3/5"
   SHOWN(FreePlaces, int)
-  SHOWN(Stocks, QVariantList)
+  SHOWN(Stocks, QList<FactRow>)
   SHOWN(Visiting, bool)
-  SHOWN(Detail, QVariantMap)  // of the outpost visited, as the chosen miner would dig it
-  SHOWN(Veins, QVariantList)
+  SHOWN(Detail, OutpostSight)   // of the outpost visited, with the chosen miner
+  SHOWN(Veins, QList<FactRow>)  // the remark is what the miner brings up
   SHOWN(MinerText, QString)
   SHOWN(Previewing, bool)  // a miner is chosen, but not yet sent
-  SHOWN(Rates, QVariantMap)
+  SHOWN(Rates, OutpostChances)
   SHOWN(Found, QString)  // the picture of a new outpost, until the notice is closed
   SHOWN(TourStep, int)   // what the player is asked to do next, or `TourOver`
 
@@ -59,7 +84,7 @@ class OutpostMain : public Manager {
 
   OutpostData* Find(std::optional<int> id) const;
   const MinerData* ShownMiner() const;
-  QVariantMap Describe(const OutpostData& outpost, const MinerData* miner) const;
+  OutpostSight Describe(const OutpostData& outpost, const MinerData* miner) const;
 
   std::optional<int> visited;  // its ID
   int chosenMiner = 0;

@@ -7,7 +7,7 @@ import Grelwick
 MiningPage {
     id: page
 
-    readonly property var outposts: Game.OTPM.Outposts
+    readonly property list<outpostSight> outposts: Game.OTPM.Outposts
 
     tools: Purse {
         color: Theme.butter
@@ -40,7 +40,7 @@ MiningPage {
 
                     required property int index
                     // The list shrinks a moment before its cards go.
-                    readonly property var outpost: page.outposts[index] ?? Game.OTPM.Detail
+                    readonly property outpostSight outpost: page.outposts[index] ?? Game.OTPM.Detail
 
                     objectName: "outpost"
                     width: grid.cardWidth
@@ -74,7 +74,7 @@ MiningPage {
                         anchors.fill: parent
                         z: -1
                         sound: "AudioEffectClickMenu2"
-                        onTapped: Game.OTPM.ClickOutpost(card.outpost.id)
+                        onTapped: Game.OTPM.ClickOutpost(card.outpost.number)
                     }
                     Pointer {
                         visible: card.index === 0 && Game.OTPM.TourStep === OutpostMain.VisitOutpost

@@ -7,7 +7,8 @@ import Grelwick
 MessageBox {
     id: box
 
-    readonly property var rates: visible ? Game.OTPM.Rates : null
+    property outpostChances unread
+    readonly property outpostChances rates: visible ? Game.OTPM.Rates : unread
 
     title: qsTrId("OutpostMain.Rates")
     icon: "icon/luck"
@@ -19,22 +20,22 @@ MessageBox {
 
         Chance {
             title: qsTrId("OutpostMain.FindRate")
-            value: box.rates?.find ?? ""
+            value: box.rates.find
             info: qsTrId("OutpostMain.OutpostRate")
         }
         Chance {
             title: qsTrId("OutpostMain.DecentRate")
-            value: box.rates?.decent ?? ""
-            info: box.rates?.decentInfo ?? ""
+            value: box.rates.decent
+            info: box.rates.decentInfo
         }
         Chance {
             title: qsTrId("OutpostMain.RateTitle[1]")
-            shares: box.rates?.counts
+            shares: box.rates.counts
             info: qsTrId("OutpostMain.MineralSlotQty")
         }
         Chance {
             title: qsTrId("OutpostMain.RateTitle[0]")
-            shares: box.rates?.kinds
+            shares: box.rates.kinds
             byMineral: true
             info: qsTrId("OutpostMain.MineralType")
         }
@@ -46,11 +47,11 @@ MessageBox {
         property string title
         property string value
         property alias info: info.text
-        property var shares
+        property var shares: []
         property bool byMineral
 
         width: 530
-        height: shares ? 184 : 136
+        height: shares.length ? 184 : 136
         radius: Theme.corner
         color: Theme.cream
 
@@ -68,7 +69,7 @@ MessageBox {
             }
             Row {
                 Repeater {
-                    model: chance.shares ? 5 : 0
+                    model: chance.shares.length
 
                     Column {
                         id: share
@@ -91,7 +92,7 @@ MessageBox {
                             horizontalAlignment: Text.AlignHCenter
                             strong: true
                             color: Theme.moss
-                            text: chance.shares?.[share.index] ?? ""
+                            text: chance.shares[share.index] ?? ""
                         }
                     }
                 }

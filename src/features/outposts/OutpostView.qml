@@ -7,7 +7,7 @@ import Grelwick
 ColumnLayout {
     id: view
 
-    required property var outpost
+    required property outpostSight outpost
     // The rate has a line of its own, because the bar is too short for it.
     property bool narrow
     // The mine waits for a tap that sends the chosen miner in.

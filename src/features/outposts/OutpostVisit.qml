@@ -7,8 +7,8 @@ import Grelwick
 RowLayout {
     id: visit
 
-    readonly property var outpost: Game.OTPM.Detail
-    readonly property var veins: Game.OTPM.Veins
+    readonly property outpostSight outpost: Game.OTPM.Detail
+    readonly property list<factRow> veins: Game.OTPM.Veins
     signal givenUp(int outpost)
 
     spacing: Theme.gap
@@ -38,7 +38,7 @@ RowLayout {
                 enabled: Game.OTPM.TourStep > OutpostMain.Finish
                 face: Theme.sand
                 text: qsTrId("OutpostMain.Delete")
-                onClicked: visit.givenUp(visit.outpost.id)
+                onClicked: visit.givenUp(visit.outpost.number)
             }
         }
     }
@@ -64,27 +64,27 @@ RowLayout {
                         id: line
 
                         required property int index
-                        readonly property var vein: visit.veins[index]
+                        readonly property factRow vein: visit.veins[index] ?? Theme.noFact
 
-                        visible: vein !== undefined
+                        visible: index < visit.veins.length
                         width: veins.width
                         height: Math.min(56, (veins.parent.height - Theme.gap) / Math.max(1, visit.veins.length))
 
                         Picture {
                             Layout.preferredWidth: line.height
                             Layout.preferredHeight: line.height
-                            art: line.vein?.icon ?? ""
+                            art: line.vein.icon
                         }
                         OneLine {
                             Layout.fillWidth: true
                             Layout.preferredHeight: line.height
                             minimumPixelSize: 14
-                            text: line.vein ? `${line.vein.name}  ${line.vein.amount}` : ""
+                            text: `${line.vein.name}  ${line.vein.value}`
                         }
                         Words {
                             strong: true
                             color: Theme.moss
-                            text: line.vein?.gain ?? ""
+                            text: line.vein.remark
                         }
                     }
                 }

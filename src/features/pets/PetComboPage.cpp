@@ -17,13 +17,13 @@ int PetComboPage::ComboKind() const {
   return comboKind;
 }
 
-QVariantList PetComboPage::Combos() const {
-  QVariantList rows;
+QList<ComboSight> PetComboPage::Combos() const {
+  QList<ComboSight> rows;
   for (const PetSpecialBonus& combo : PD.PetsSpecial)
     if (combo.BonusID == Pet::firstComboKind + comboKind)
-      rows << QVariantMap{{"pets", QVariantList(combo.PetID.begin(), combo.PetID.end())},
-                          {"power", PetDescriptions::ComboPower(combo.BonusPower, combo.Additive)},
-                          {"active", (screen.Loadout() != 0 ? combo.LoadoutActive : combo.Active) > 0}};
+      rows << ComboSight{.pets = QList<int>(combo.PetID.begin(), combo.PetID.end()),
+                         .power = PetDescriptions::ComboPower(combo.BonusPower, combo.Additive),
+                         .active = (screen.Loadout() != 0 ? combo.LoadoutActive : combo.Active) > 0};
   return rows;
 }
 

@@ -1,13 +1,20 @@
 #pragma once
 
 #include <QStringList>
-#include <QVariantList>
 
+#include "Cells.h"
 #include "Shown.h"
 
 class GameManager;
 class PetScreen;
 struct PlayerData;
+
+struct ComboSight {
+  CELLS(ComboSight, comboSight)
+  CELL(pets, QList<int>)
+  CELL(power, QString)
+  CELL(active, bool)
+};
 
 // The combos, one kind at a time.
 class PetComboPage : public Shown {
@@ -20,7 +27,7 @@ class PetComboPage : public Shown {
   void Forget() { comboKind = 0; }
   SHOWN(ComboKinds, QStringList)
   SHOWN(ComboKind, int)
-  SHOWN(Combos, QVariantList)  // {pets, power, active}
+  SHOWN(Combos, QList<ComboSight>)
   Q_INVOKABLE void ChooseComboKind(int index);
 
  private:

@@ -7,7 +7,8 @@ Scroll {
     id: page
 
     readonly property PetScreen pets: Game.PETM.Screen
-    readonly property var combos: pets.ComboPage.Combos
+    readonly property list<comboSight> combos: pets.ComboPage.Combos
+    property comboSight noCombo
 
     contentHeight: column.height
 
@@ -31,7 +32,7 @@ Scroll {
                 id: row
 
                 required property int index
-                readonly property var combo: page.combos[index] ?? {}
+                readonly property comboSight combo: page.combos[index] ?? page.noCombo
 
                 width: column.width
                 height: Theme.tap + Theme.gap
@@ -46,11 +47,11 @@ Scroll {
                     spacing: Theme.gap / 2
 
                     Repeater {
-                        model: row.combo.pets?.length ?? 0
+                        model: row.combo.pets.length
 
                         PetTile {
                             required property int index
-                            readonly property int member: row.combo.pets?.[index] ?? 0
+                            readonly property int member: row.combo.pets[index] ?? 0
                             readonly property PetEntry known: page.pets.Pets[member]
 
                             enabled: known.Available
@@ -76,14 +77,14 @@ Scroll {
                     spacing: 4
 
                     Icon {
-                        visible: row.combo.active ?? false
+                        visible: row.combo.active
                         width: 36
                         art: "icon/check"
                     }
                     Words {
                         font.pixelSize: Theme.heading
                         strong: true
-                        text: row.combo.power ?? ""
+                        text: row.combo.power
                     }
                 }
             }

@@ -17,13 +17,10 @@ QString PercentAnHour(double odds) {
   return Form::Numb(100 / odds, Form::wide.Decimals(3));
 }
 
-QStringList Line(const QString& icon, const QString& name, const QString& value, const QString& remark = {}) {
-  return {icon, name, value, remark};
+FactRow Heading(const QString& text) {
+  return {.name = text};
 }
-QStringList Heading(const QString& text) {
-  return Line({}, text, {});
-}
-QStringList BonusHeading(const char* whose) {
+FactRow BonusHeading(const char* whose) {
   return Heading(Text("TranslationOneTime.BonusOf", Text(whose)));
 }
 
@@ -58,14 +55,14 @@ QString PetDescriptions::ComboPower(double power, bool percent) {
   return '+' + Form::Numb(power) + (percent ? "%" : "");
 }
 
-QStringList PetDescriptions::BonusLine(int bonus, LargeNumber share, const QString& remark) const {
+FactRow PetDescriptions::BonusLine(int bonus, LargeNumber share, const QString& remark) const {
   const char* icon = Pet::ForExpeditions(bonus) ? GainIcon(bonus) : BonusIcon(bonus);
-  if (Expired(PD, bonus)) return Line(icon, BonusName(bonus), "+0%", Text("TranslationOneTime.Expired"));
-  return Line(icon, BonusName(bonus), '+' + Form::Percent(share * 100, Form::fine), remark);
+  if (Expired(PD, bonus)) return FactRow{icon, BonusName(bonus), "+0%", Text("TranslationOneTime.Expired")};
+  return FactRow{icon, BonusName(bonus), '+' + Form::Percent(share * 100, Form::fine), remark};
 }
 
-QVariantList PetDescriptions::GetTeamBonus(Pet::Team team, int32_t PetSpecialBonus::*active) const {
-  QVariantList lines;
+QList<FactRow> PetDescriptions::GetTeamBonus(Pet::Team team, int32_t PetSpecialBonus::*active) const {
+  QList<FactRow> lines;
   for (const int bonus : BonusesOf(PD, team, false)) lines << BonusLine(bonus, PETM.TeamBonus(team, bonus));
   if (!lines.isEmpty()) lines.prepend(Heading(Text("TranslationOneTime.Bonus")));
 
@@ -79,30 +76,30 @@ QVariantList PetDescriptions::GetTeamBonus(Pet::Team team, int32_t PetSpecialBon
       kinds[combo.BonusID] = {kinds[combo.BonusID].power + combo.BonusPower, combo.Additive != 0};
   if (!kinds.empty()) lines << Heading(Text("PetMain.SpecialComboBonus"));
   for (const auto& [kind, sum] : kinds)
-    lines << Line("icon/combo", BonusName(kind), ComboPower(sum.power, sum.percent));
+    lines << FactRow{"icon/combo", BonusName(kind), ComboPower(sum.power, sum.percent)};
   return lines;
 }
 
-QVariantList PetDescriptions::GetExpeditionLoadoutBonus(int loadout) const {
+QList<FactRow> PetDescriptions::GetExpeditionLoadoutBonus(int loadout) const {
   const Pet::Team team = Pet::ExpeditionLoadout(PD, loadout);
-  QVariantList lines;
+  QList<FactRow> lines;
   const auto missing =
       std::ranges::count_if(team, [this](int32_t ID) { return PD.PetsCollection[ID].NGLocked; });
   if (missing > 0)
     lines << Heading(missing >= 4 ? Text("PetMain.NoPetString") : Text("PetMain.MissingPetString", missing));
   if (const LargeNumber damage = Pet::GetLoadoutExpeditionDamage(PD, loadout); damage > 0)
-    lines << Line("icon/expedition-damage", Text("PetMain.DungeonDamage"), Form::Numb(damage, Form::fine));
+    lines << FactRow{"icon/expedition-damage", Text("PetMain.DungeonDamage"), Form::Numb(damage, Form::fine)};
   const float synergy = Pet::GetSynergyBonus(PD, team);
   if (synergy <= 0) return lines;
-  lines << Line("icon/combo", Text("ExpeditionMain.SynergyBonus"), 'x' + Form::Full(synergy, 2));
+  lines << FactRow{"icon/combo", Text("ExpeditionMain.SynergyBonus"), 'x' + Form::Full(synergy, 2)};
   lines << Heading(Text("TranslationOneTime.Bonus"));
   for (const int bonus : BonusesOf(PD, team, true))
     lines << BonusLine(bonus, Pet::GetPetGainBonus(PD, bonus, team));
   return lines;
 }
 
-QVariantList PetDescriptions::GetPetEquippedBonus(const PetData& pet) const {
-  QVariantList lines;
+QList<FactRow> PetDescriptions::GetPetEquippedBonus(const PetData& pet) const {
+  QList<FactRow> lines;
   lines << BonusHeading("PetMain.Equipped");
   for (const PetDataBonus& bonus : pet.BonusList) {
     if (Pet::ForExpeditions(bonus.ID)) continue;
@@ -114,12 +111,12 @@ QVariantList PetDescriptions::GetPetEquippedBonus(const PetData& pet) const {
   return lines;
 }
 
-QVariantList PetDescriptions::GetPetDungeonBonus(const PetData& pet) const {
-  QVariantList lines;
-  lines << Line(
+QList<FactRow> PetDescriptions::GetPetDungeonBonus(const PetData& pet) const {
+  QList<FactRow> lines;
+  lines << FactRow{
       "icon/expedition-damage", Text("PetMain.DungeonDamage"),
       Form::Numb(Pet::TotalDungeonDamage(pet) * PD.PetDamageBonusesBD, Form::fine),
-      Text("PetMain.PerRank", Form::Numb(pet.BaseDungeonDamage * 0.25 * PD.PetDamageBonusesBD, Form::fine)));
+      Text("PetMain.PerRank", Form::Numb(pet.BaseDungeonDamage * 0.25 * PD.PetDamageBonusesBD, Form::fine))};
   lines << BonusHeading("ExpeditionMain.Expedition");
   for (const PetDataBonus& bonus : pet.BonusList)
     if (Pet::ForExpeditions(bonus.ID)) lines << BonusLine(bonus.ID, bonus.Power);

@@ -1,7 +1,6 @@
 #pragma once
 
-#include <QVariantList>
-
+#include "Cells.h"
 #include "PetCatalogue.h"
 
 class GameManager;
@@ -14,11 +13,11 @@ class PetDescriptions {
   explicit PetDescriptions(const GameManager& GM);
 
   // What a team gives to the farmer, with the combos that have this mark.
-  QVariantList GetTeamBonus(Pet::Team team, int32_t PetSpecialBonus::*active) const;
+  QList<FactRow> GetTeamBonus(Pet::Team team, int32_t PetSpecialBonus::*active) const;
   // Who is missing, damage, bonuses and synergy.
-  QVariantList GetExpeditionLoadoutBonus(int loadout) const;
-  QVariantList GetPetEquippedBonus(const PetData& pet) const;
-  QVariantList GetPetDungeonBonus(const PetData& pet) const;
+  QList<FactRow> GetExpeditionLoadoutBonus(int loadout) const;
+  QList<FactRow> GetPetEquippedBonus(const PetData& pet) const;
+  QList<FactRow> GetPetDungeonBonus(const PetData& pet) const;
 
   // The few words on a tile that say where the pet is found, and the whole story.
   QString PetUnlock(const PetData& pet) const;
@@ -31,7 +30,7 @@ class PetDescriptions {
   static QString ComboPower(double power, bool percent);
 
  private:
-  QStringList BonusLine(int bonus, LargeNumber share, const QString& remark = {}) const;
+  FactRow BonusLine(int bonus, LargeNumber share, const QString& remark = {}) const;
   QString PlaceName(const PetData& pet) const;
   QString FromAchievement(const PetData& pet) const;
   QString FirstFloor(const PetData& pet) const;

@@ -6,7 +6,7 @@ import Grelwick
 Column {
     id: list
 
-    property var lines: []
+    property list<factRow> lines
 
     spacing: 4
 
@@ -17,9 +17,8 @@ Column {
             id: line
 
             required property int index
-            // Icon, name, value and remark.
-            readonly property var parts: list.lines[index] ?? ["", "", "", ""]
-            readonly property bool heading: !parts[0]
+            readonly property factRow fact: list.lines[index] ?? Theme.noFact
+            readonly property bool heading: !fact.icon
 
             width: list.width
             height: Math.max(36, name.height, figures.height)
@@ -27,7 +26,7 @@ Column {
             Icon {
                 anchors.verticalCenter: parent.verticalCenter
                 width: 32
-                art: line.parts[0]
+                art: line.fact.icon
             }
             Words {
                 id: name
@@ -40,7 +39,7 @@ Column {
                 lineHeight: 0.85
                 strong: line.heading
                 color: line.heading ? Theme.bark : Theme.ink
-                tagged: line.parts[1]
+                tagged: line.fact.name
             }
             Column {
                 id: figures
@@ -53,14 +52,14 @@ Column {
                     anchors.right: parent.right
                     font.pixelSize: Theme.small
                     strong: true
-                    text: line.parts[2]
+                    text: line.fact.value
                 }
                 Words {
                     visible: text
                     anchors.right: parent.right
                     font.pixelSize: Theme.tiny
                     color: Theme.faded
-                    text: line.parts[3]
+                    text: line.fact.remark
                 }
             }
         }

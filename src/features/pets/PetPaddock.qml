@@ -7,8 +7,9 @@ Rectangle {
     id: paddock
 
     readonly property PetScreen pets: Game.PETM.Screen
-    readonly property var places: pets.Slots
-    readonly property int below: pets.ExpeditionSide ? 3 : places.filter(place => !place.air).length
+    readonly property list<teamPlace> places: pets.Slots
+    property teamPlace noPlace
+    readonly property int below: pets.ExpeditionSide ? 3 : Array.from(places).filter(place => !place.air).length
 
     radius: Theme.corner
     color: pets.ExpeditionSide ? Theme.dusk : Theme.sky
@@ -38,7 +39,7 @@ Rectangle {
             id: slot
 
             required property int index
-            readonly property var place: paddock.places[index] ?? {}
+            readonly property teamPlace place: paddock.places[index] ?? paddock.noPlace
             readonly property bool low: index < paddock.below
             readonly property int inRow: low ? paddock.below : paddock.places.length - paddock.below
             readonly property real spare: (paddock.height - 2 * height) / 3
@@ -46,7 +47,7 @@ Rectangle {
             objectName: "slot" + place.slot
             x: (paddock.width + (2 * (low ? index : index - paddock.below) - inRow) * (width + 2)) / 2 + 1
             y: low ? paddock.height - height - Math.min(spare, Theme.margin) : Math.min(spare * 1.2, 76)
-            pet: place.pet ?? 0
+            pet: place.pet
             selected: place.fits || place.slot === paddock.pets.SelectedSlot
             onClicked: paddock.pets.SelectSlot(place.slot)
             onPetChanged: if (pet)

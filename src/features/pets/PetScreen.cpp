@@ -120,15 +120,15 @@ bool PetScreen::SlotShown(int slot) const {
   return expeditionSide ? Within(slot, Team()) : PETM.SlotOpen(slot);
 }
 
-QVariantList PetScreen::Slots() const {
-  QVariantList shown;
+QList<TeamPlace> PetScreen::Slots() const {
+  QList<TeamPlace> shown;
   const Pet::Team team = Team();
   for (int slot = 0; slot < std::ssize(team); ++slot)
     if (SlotShown(slot))
-      shown << QVariantMap{{"slot", slot},
-                           {"pet", team[slot]},
-                           {"air", slot >= Pet::firstAirSlot},
-                           {"fits", Editable() && PETM.Fits(PetID, team, slot, expeditionSide)}};
+      shown << TeamPlace{.slot = slot,
+                         .pet = team[slot],
+                         .air = slot >= Pet::firstAirSlot,
+                         .fits = Editable() && PETM.Fits(PetID, team, slot, expeditionSide)};
   return shown;
 }
 
@@ -265,7 +265,7 @@ bool PetScreen::CanRename() const {
   return LoadoutID != 0 && PetID == 0 && SlotID == noSlot && !lockedLoadout;
 }
 
-QVariantList PetScreen::Lines() const {
+QList<FactRow> PetScreen::Lines() const {
   const PetDescriptions tell(GM);
   if (const int ID = Described()) {
     const PetData& pet = PD.PetsCollection[ID];

@@ -1,9 +1,9 @@
 #pragma once
 
 #include <QStringList>
-#include <QVariantList>
 #include <optional>
 
+#include "Cells.h"
 #include "PetCatalogue.h"
 #include "PetComboPage.h"
 #include "PetEntry.h"
@@ -13,6 +13,14 @@
 
 class GameManager;
 class PetMain;
+
+struct TeamPlace {
+  CELLS(TeamPlace, teamPlace)
+  CELL(slot, int)
+  CELL(pet, int)
+  CELL(air, bool)
+  CELL(fits, bool)  // the selected pet could go there
+};
 
 // What is chosen in the pet window. It has a side for the farmer and one for expeditions. A pet is put into a
 // team by choosing first the pet and then a slot; a loadout is edited as a copy until it is saved.
@@ -50,7 +58,7 @@ class PetScreen : public Shown {
 
   // The team
   std::vector<int32_t>& Team() const;
-  SHOWN(Slots, QVariantList)  // {slot, pet, air, fits}
+  SHOWN(Slots, QList<TeamPlace>)
   SHOWN(SelectedSlot, int)
   Q_INVOKABLE void SelectSlot(int slot);
   SHOWN(CanUnequip, bool)
@@ -70,7 +78,7 @@ class PetScreen : public Shown {
   SHOWN(Described, int)
   SHOWN(Title, QString)
   SHOWN(CanRename, bool)
-  SHOWN(Lines, QVariantList)
+  SHOWN(Lines, QList<FactRow>)
   SHOWN(Notes, QString)
 
  private:

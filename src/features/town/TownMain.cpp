@@ -73,6 +73,7 @@ QString BuildingTimeleft(double seconds) {
 
 TownMain::TownMain(GameManager& gm) : Manager(gm) {
   for (int id = 0; id < buildings; ++id) Buildings << new Building(gm, id);
+  for (Building* building : Buildings) building->setParent(this);
 }
 
 void TownMain::Prepare() {
@@ -278,13 +279,13 @@ QString Building::Picture() const {
   return QStringLiteral("town/%1-%2").arg(id).arg(stage);
 }
 
-QVariantList Building::Costs() const {
-  QVariantList costs;
+QList<MineralCost> Building::Costs() const {
+  QList<MineralCost> costs;
   for (const int mineral : Data().MineralID) {
     const LargeNumber cost = GetCost(mineral);
-    costs << QVariantMap{{"icon", Mineral::Icon(mineral)},
-                         {"amount", Form::Numb(cost, Form::precise.Decimals(1))},
-                         {"affordable", PD.CurrentMinerals[mineral] >= cost}};
+    costs << MineralCost{.icon = Mineral::Icon(mineral),
+                         .amount = Form::Numb(cost, Form::precise.Decimals(1)),
+                         .lacking = PD.CurrentMinerals[mineral] < cost};
   }
   return costs;
 }

@@ -1,8 +1,14 @@
 #pragma once
 
-#include <QVariant>
-
+#include "Cells.h"
 #include "Manager.h"
+
+struct MineralCost {
+  CELLS(MineralCost, mineralCost)
+  CELL(icon, QString)
+  CELL(amount, QString)
+  CELL(lacking, bool)
+};
 
 // One of the town's buildings: what its next level costs and takes, and how it is shown.
 class Building : public Manager {
@@ -21,7 +27,7 @@ class Building : public Manager {
   SHOWN(InWork, bool)
   SHOWN(Progress, double)
   SHOWN(TimeText, QString)  // what is left of the work on the next level
-  SHOWN(Costs, QVariantList)
+  SHOWN(Costs, QList<MineralCost>)
   SHOWN(Affordable, bool)
   SHOWN(CanStart, bool)
   SHOWN(Automatic, bool)

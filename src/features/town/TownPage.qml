@@ -8,7 +8,8 @@ MiningPage {
     id: page
 
     readonly property Building chosen: Game.TOMA.Selected
-    readonly property var costs: chosen?.Costs ?? []
+    readonly property list<mineralCost> costs: chosen?.Costs ?? []
+    property mineralCost noCost
 
     tools: [
         Purse {
@@ -132,13 +133,14 @@ MiningPage {
 
                 Price {
                     required property int index
+                    readonly property mineralCost cost: page.costs[index] ?? page.noCost
 
                     visible: price
                     width: side.width / 2
                     room: width
-                    currency: page.costs[index]?.icon ?? ""
-                    price: page.costs[index]?.amount ?? ""
-                    affordable: page.costs[index]?.affordable ?? true
+                    currency: cost.icon
+                    price: cost.amount
+                    affordable: !cost.lacking
                 }
             }
         }

@@ -25,8 +25,8 @@ constexpr int soulDealsADay = 5, chargesADay = 3;
 
 // Its place in the minerals' stocks, or -1.
 int MineralOf(int resource) {
-  constexpr int minerals[] = {0, 1, -1, 2, -1, 3, -1, 4, -1, -1};
-  return minerals[resource];
+  using enum TradeCenter::Resource;
+  return int(QList<int>{Stone, Brass, Iron, Gold, Platinum}.indexOf(resource));
 }
 
 }  // namespace
@@ -95,8 +95,7 @@ LargeNumber TradeCenter::BaseAmount(int resource) const {
     case Souls:
       return 250 * (1 + 0.01 * PD.AscensionCount);
     case Material:
-      return PD.EnhancingMaterialQtyD *
-             (0.25 + 0.25 * PD.SoulReclaimer + Steps::WAPAutoScrapperMaterial(PD)) * 7.5 * 720;
+      return GM.EQD->RecycleRate() * 7.5 * 720;
     case ReincarnationPoints:
       return PD.ReincarnationPointHighestBD * 0.005 * PD.ExpeditionLimit;
     case Tokens:
@@ -108,10 +107,10 @@ LargeNumber TradeCenter::BaseAmount(int resource) const {
 }
 
 LargeNumber TradeCenter::Gain(int resource, bool paidInSouls) {
-  const int whack = PD.WAPTradeCenterBetterDeal, shop = PD.ExpeShopTradeCenterBetterDealLevel;
-  const float bargain = float(GM.Dice.Range(1.0, 1.25)) + 0.01f * Level() + 0.01f * whack + 0.02f * shop;
+  const float whack = Steps::WAPTradeCenterBetterDeal(PD), shop = Steps::ExpeShopTradeCenterBetterDeal(PD);
+  const float bargain = float(GM.Dice.Range(1.0, 1.25)) + 0.01f * Level() + whack + shop;
   const LargeNumber amount = BaseAmount(resource);
-  if (paidInSouls) return amount * (1.5 + 0.04f * Level() + 0.04f * whack + 0.08f * shop) * bargain;
+  if (paidInSouls) return amount * (1.5 + 0.04f * Level() + 4 * whack + 4 * shop) * bargain;
   return resource == Souls ? amount : amount * bargain;
 }
 
@@ -249,19 +248,19 @@ QString TradeCenter::Icon(int resource, int tier) const {
   return resource == Material ? MaterialPicture(Tier(tier)) : Wallet(resource, tier).icon;
 }
 
-QVariantList TradeCenter::Deals() const {
-  QVariantList deals;
+QList<DealSight> TradeCenter::Deals() const {
+  QList<DealSight> deals;
   for (const TradeData& deal : PD.Deal)
-    deals << QVariantMap{
-        {"lock", IsOpen(deal) ? QString() : Text(Indexed("TownMain.DealLockInfo", deals.size()))},
-        {"sealed", deal.Sealed != 0},
-        {"possible", CanDoDeal(deal)},
-        {"paidIcon", Icon(deal.CostResourceID, deal.CostResourceIDSub)},
-        {"paid", Form::Numb(deal.CostValue, onStall)},
-        {"stock", Form::Numb(Wallet(deal.CostResourceID, deal.CostResourceIDSub).stock(), onStall)},
-        {"boughtIcon", Icon(deal.BoughtResourceID, deal.BoughtResourceIDSub)},
-        {"bought", Form::Numb(deal.BoughtValue, onStall)},
-        {"renown", Form::Numb(BD(deal.RenownGained * PD.TownRenownBonuses), onStall)}};
+    deals << DealSight{
+        .lock = IsOpen(deal) ? QString() : Text(Indexed("TownMain.DealLockInfo", deals.size())),
+        .sealed = deal.Sealed != 0,
+        .possible = CanDoDeal(deal),
+        .paidIcon = Icon(deal.CostResourceID, deal.CostResourceIDSub),
+        .paid = Form::Numb(deal.CostValue, onStall),
+        .stock = Form::Numb(Wallet(deal.CostResourceID, deal.CostResourceIDSub).stock(), onStall),
+        .boughtIcon = Icon(deal.BoughtResourceID, deal.BoughtResourceIDSub),
+        .bought = Form::Numb(deal.BoughtValue, onStall),
+        .renown = Form::Numb(BD(deal.RenownGained * PD.TownRenownBonuses), onStall)};
   return deals;
 }
 

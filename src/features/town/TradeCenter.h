@@ -1,9 +1,21 @@
 #pragma once
 
-#include <QVariant>
-
+#include "Cells.h"
 #include "Manager.h"
 #include "ShopItem.h"
+
+struct DealSight {
+  CELLS(DealSight, dealSight)
+  CELL(lock, QString)  // what opens it
+  CELL(sealed, bool)
+  CELL(possible, bool)
+  CELL(paidIcon, QString)
+  CELL(paid, QString)
+  CELL(stock, QString)
+  CELL(boughtIcon, QString)
+  CELL(bought, QString)
+  CELL(renown, QString)
+};
 
 // Up to three deals at a time, taken from a queue that slowly turns over. A deal that is done brings renown
 // and stays sealed until a charge brings new ones.
@@ -12,7 +24,7 @@ class TradeCenter : public Manager {
   QML_ANONYMOUS
   SHOWN(Built, bool)
   SHOWN(Open, bool)
-  SHOWN(Deals, QVariantList)
+  SHOWN(Deals, QList<DealSight>)
   SHOWN(ChargesText, QString)
   SHOWN(ChargeProgress, double)
   SHOWN(DealTimeleft, QString)

@@ -7,7 +7,7 @@ import Grelwick
 Item {
     id: hall
 
-    readonly property var deals: Game.TRC.Deals
+    readonly property list<dealSight> deals: Game.TRC.Deals
 
     RowLayout {
         anchors.fill: parent
@@ -22,7 +22,7 @@ Item {
                 id: stall
 
                 required property int index
-                readonly property var deal: hall.deals[index]
+                readonly property dealSight deal: hall.deals[index]
 
                 Layout.fillWidth: true
                 Layout.fillHeight: true

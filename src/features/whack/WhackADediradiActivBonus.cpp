@@ -162,14 +162,14 @@ void WhackADediradiActivBonus::EndAll() {
   for (const Buff& buff : buffs) PD.*buff.timer = PD.*buff.bonus = 0;
 }
 
-QList<Sign> WhackADediradiActivBonus::Signs() const {
-  QList<Sign> signs;
+QList<FactRow> WhackADediradiActivBonus::Signs() const {
+  QList<FactRow> signs;
   if (PD.WhackBuffDisplay != 0) return signs;
   for (const Buff& buff : buffs) {
     if (PD.*buff.bonus == 0) continue;
     const QString strength = Form::Percent(Round(100.0 * buff.Strength(PD)), Form::brief);
-    signs << Sign{QStringLiteral("icon/") + buff.icon, Sentence(buff.description, strength),
-                  DisplayBuffTimer(PD.*buff.timer)};
+    signs << FactRow{QStringLiteral("icon/") + buff.icon, Sentence(buff.description, strength),
+                     DisplayBuffTimer(PD.*buff.timer)};
   }
   return signs;
 }

@@ -2,7 +2,7 @@
 
 #include "Manager.h"
 
-struct Sign;
+struct FactRow;
 
 // What a whack game leaves behind: one of thirteen buffs that isn't running yet, or else a gift of souls.
 class WhackADediradiActivBonus : public Manager {
@@ -24,7 +24,7 @@ class WhackADediradiActivBonus : public Manager {
   // Their marks go with the next second.
   void EndAll();
 
-  QList<Sign> Signs() const;
+  QList<FactRow> Signs() const;
 
  private:
   void GiveSouls();

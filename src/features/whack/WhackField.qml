@@ -35,11 +35,11 @@ Plate {
     Connections {
         target: Game.WAP
 
-        function onPlayed(hole, animation, points) {
-            (holes.itemAt(hole) as WhackHole).play(animation, points);
-            if (/^(Potato|Gold|Green)Clicked/.test(animation))
+        function onPlayed(hole, sight, points, lost) {
+            (holes.itemAt(hole) as WhackHole).play(sight, points, lost);
+            if (sight === WreckAPotatoMain.Struck)
                 Game.ADM.PlaySound("AudioEffectHitPotatoWhack");
-            if (points.startsWith("-"))
+            if (lost)
                 shake.restart();
         }
     }

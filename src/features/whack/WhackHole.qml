@@ -10,28 +10,28 @@ Item {
     property real risen: 0
     readonly property real size: Math.min(width * 0.8, height)
 
-    // One of the rules' animations, with the points that it won or lost; without any, a shield took the blow.
-    function play(animation, points) {
+    function play(sight: int, points: string, lost: bool) {
         const rising = ({
-                "Spawn": "normal",
-                "SpawnGold": "gold",
-                "SpawnGreen": "green"
-            })[animation];
+                [WreckAPotatoMain.NormalRises]: "normal",
+                [WreckAPotatoMain.GoldRises]: "gold",
+                [WreckAPotatoMain.GreenRises]: "green"
+            })[sight];
         if (rising) {
             sink.stop();
             kind = rising;
             squashed = false;
             rise.restart();
-        } else if (animation === "GoRed") {
+        } else if (sight === WreckAPotatoMain.TurnsRed) {
             kind = "red";
             fume.restart();
         } else {
-            const struck = !animation.includes("NotClicked");
-            if (animation !== "MissClick")
+            const struck = sight !== WreckAPotatoMain.Escapes;
+            if (sight !== WreckAPotatoMain.StruckBeside)
                 duck(struck);
             if (struck)
                 strike.restart();
             figure.text = points;
+            figure.lost = lost;
             tell.restart();
         }
     }
@@ -97,11 +97,13 @@ Item {
     Words {
         id: figure
 
+        property bool lost
+
         anchors.horizontalCenter: parent.horizontalCenter
         visible: tell.running
         font.pixelSize: Theme.text
         strong: true
-        color: hole.kind === "gold" && text.startsWith("+") ? Theme.butter : "white"
+        color: hole.kind === "gold" && !lost ? Theme.butter : "white"
 
         Rectangle {
             z: -1
@@ -110,7 +112,7 @@ Item {
             anchors.rightMargin: -Theme.gap
             visible: figure.text
             radius: height / 2
-            color: figure.text.startsWith("-") ? Theme.tomato : Theme.soil
+            color: figure.lost ? Theme.tomato : Theme.soil
         }
         Prop {
             anchors.centerIn: parent

@@ -82,21 +82,21 @@ void WreckAPotatoMain::SpawnPotato() {
   match.kind = drawn(GoldChance()) ? Gold : drawn(GreenChance()) ? Green : Normal;
   match.age = 0;
   match.red = false;
-  const char* const animations[] = {"Spawn", "SpawnGreen", "SpawnGold"};
-  emit played(match.hole, animations[match.kind], {});
+  constexpr Sight rising[] = {NormalRises, GreenRises, GoldRises};
+  emit played(match.hole, rising[match.kind]);
 }
 
 void WreckAPotatoMain::LetPotatoAge() {
   if (match.kind == Green && match.age >= greenLife) {
-    Hit(match.hole, "GreenNotClicked", NormalPoints());
+    Hit(match.hole, Escapes, NormalPoints());
   } else if (match.age >= PD.WreckPotatoSpeed * Pow(0.8, int{match.kind})) {
     if (match.kind == Gold)
-      Miss(match.hole, "GoldNotClicked", 5);
+      Miss(match.hole, Escapes, 5);
     else
-      Miss(match.hole, "NotClickedOnTime", RedPenalty());
+      Miss(match.hole, Escapes, RedPenalty());
   } else {
     if (match.kind == Normal && match.age >= RedAfter() && !std::exchange(match.red, true))
-      emit played(match.hole, "GoRed", {});
+      emit played(match.hole, TurnsRed);
     return;
   }
   match.escaped = match.hole;
@@ -109,7 +109,7 @@ void WreckAPotatoMain::Tap(int hole) {
   if (hole == match.hole || hole == match.whacked || hole == match.escaped)
     ClickAPotato(hole);
   else
-    Miss(hole, "MissClick", RedPenalty());
+    Miss(hole, StruckBeside, RedPenalty());
   emit changed();
 }
 
@@ -119,13 +119,13 @@ void WreckAPotatoMain::ClickAPotato(int hole) {
   match.sinceTap = 0;
   GM.ACM->TotalPotatoWhacked(1);
   if (match.kind == Green)
-    Miss(match.hole, "GreenClicked", GreenPenalty());
+    Miss(match.hole, Struck, GreenPenalty());
   else if (match.kind == Gold)
-    Hit(match.hole, "GoldClicked", GoldPoints());
+    Hit(match.hole, Struck, GoldPoints());
   else if (match.age <= RedAfter())
-    Hit(match.hole, "PotatoClicked", NormalPoints());
+    Hit(match.hole, Struck, NormalPoints());
   else
-    Miss(match.hole, "PotatoClickedTooLate", RedPenalty());
+    Miss(match.hole, Struck, RedPenalty());
 
   match.whacked = hole;
   match.escaped = none;
@@ -133,25 +133,25 @@ void WreckAPotatoMain::ClickAPotato(int hole) {
   SpawnPotato();
 }
 
-void WreckAPotatoMain::Hit(int hole, const char* animation, LargeNumber points) {
+void WreckAPotatoMain::Hit(int hole, Sight sight, LargeNumber points) {
   points *= match.multiplier;
   match.score += points;
   match.combo = std::min(match.combo + PD.WAPComboIncrease + 1, ComboCap());
   match.multiplier = PD.WreckStartMultiplier * (match.combo / 10) + 1;
-  emit played(hole, animation, u'+' + Form::Numb(points, Form::precise));
+  emit played(hole, sight, u'+' + Form::Numb(points, Form::precise));
 }
 
-void WreckAPotatoMain::Miss(int hole, const char* animation, LargeNumber penalty) {
+void WreckAPotatoMain::Miss(int hole, Sight sight, LargeNumber penalty) {
   if (match.protection > 0) {
     match.protection -= 1;
-    emit played(hole, animation, {});
+    emit played(hole, sight);
     return;
   }
   penalty *= match.multiplier;
   match.score = match.score >= penalty ? match.score - penalty : 0;
   match.combo = 0;
   match.multiplier = PD.WreckStartMultiplier;
-  emit played(hole, animation, u'-' + Form::Numb(penalty, Form::precise));
+  emit played(hole, sight, u'-' + Form::Numb(penalty, Form::precise), true);
 }
 
 void WreckAPotatoMain::GameFinished() {
@@ -260,19 +260,23 @@ QStringList WreckAPotatoMain::PointsOfKinds() const {
           figure('-', GreenPenalty()), figure('-', RedPenalty())};
 }
 
-QStringList WreckAPotatoMain::Statistics() const {
-  QStringList lines;
-  lines << Text("WreckAPotatoMain.TotalGame") << Form::Numb(PD.TotalGamePlayed, Form::precise)
-        << Text("WreckAPotatoMain.LastGameScore") << Form::Numb(PD.LastGameScoreBD, Form::precise)
-        << Text("WreckAPotatoMain.BestScore") << Form::Numb(PD.BestScoreBD, Form::precise)
-        << Text("WreckAPotatoMain.HighestCombo") << Form::Numb(PD.BestCombo, Form::precise);
+QList<FactRow> WreckAPotatoMain::Statistics() const {
+  QList<FactRow> lines;
+  const auto add = [&](const char* name, const QString& value) {
+    lines << FactRow{.name = Text(name), .value = value};
+  };
+  add("WreckAPotatoMain.TotalGame", Form::Numb(PD.TotalGamePlayed, Form::precise));
+  add("WreckAPotatoMain.LastGameScore", Form::Numb(PD.LastGameScoreBD, Form::precise));
+  add("WreckAPotatoMain.BestScore", Form::Numb(PD.BestScoreBD, Form::precise));
+  add("WreckAPotatoMain.HighestCombo", Form::Numb(PD.BestCombo, Form::precise));
   if (!Ascended()) return lines;
   const auto percent = [](LargeNumber factor) -> QString {
     return Form::Percent(Max(factor - 1, 0) * 100, Form::precise.Decimals(2));
   };
-  return lines << Text("WreckAPotatoMain.ScoreBonus") << percent(PD.WhackScoreBonusesBD)
-               << Text("WreckAPotatoMain.AscensionScoreBonus") << percent(PD.AscensionWhackBonusMultiBD)
-               << Text("WreckAPotatoMain.HighestScoreBonus") << percent(PD.BestWhackBonusMultiBD);
+  add("WreckAPotatoMain.ScoreBonus", percent(PD.WhackScoreBonusesBD));
+  add("WreckAPotatoMain.AscensionScoreBonus", percent(PD.AscensionWhackBonusMultiBD));
+  add("WreckAPotatoMain.HighestScoreBonus", percent(PD.BestWhackBonusMultiBD));
+  return lines;
 }
 
 float WreckAPotatoMain::Length() const {

@@ -1,12 +1,13 @@
 #pragma once
 
+#include "Cells.h"
 #include "Manager.h"
 
 // The whack game: potatoes rise from fifteen holes, one after another, and want to be hit in time. A game can
 // also be had without playing: instantly, by a timer, or computed from a daily charge (WhackAutoGames.cpp).
 class WreckAPotatoMain : public Manager {
   Q_OBJECT
-  QML_ANONYMOUS
+  MADE_BY_GAME
   SHOWN(Playing, bool)
   SHOWN(Countdown, int)  // 3, 2, 1 before the first potato, else 0
   SHOWN(Ready, bool)
@@ -20,7 +21,7 @@ class WreckAPotatoMain : public Manager {
   SHOWN(Shields, int)
   SHOWN(Lights, bool)
   SHOWN(CurrentWhackPoint, QString)
-  SHOWN(Statistics, QStringList)  // name, value, name, value …
+  SHOWN(Statistics, QList<FactRow>)
   SHOWN(Ascended, bool)
   SHOWN(InfoPopup, bool)
   SHOWN(PointsOfKinds, QStringList)  // normal, gold, green left alone, green hit, red
@@ -91,9 +92,12 @@ class WreckAPotatoMain : public Manager {
   };
   const Match& Current() const { return match; }
 
+  enum Sight { NormalRises, GreenRises, GoldRises, TurnsRed, Struck, StruckBeside, Escapes };
+  Q_ENUM(Sight)
+
  signals:
-  // Something for the eye at a hole, "SpawnGold" or "PotatoClicked", with the points won or lost.
-  void played(int hole, const QString& animation, const QString& points);
+  // Something for the eye at a hole, with the points won or lost. A blow that a shield took has none.
+  void played(int hole, WreckAPotatoMain::Sight sight, const QString& points = {}, bool lost = false);
 
  private:
   float Length() const;
@@ -111,8 +115,8 @@ class WreckAPotatoMain : public Manager {
   void SpawnPotato();
   void LetPotatoAge();
   void ClickAPotato(int hole);
-  void Hit(int hole, const char* animation, LargeNumber points);
-  void Miss(int hole, const char* animation, LargeNumber penalty);
+  void Hit(int hole, Sight sight, LargeNumber points);
+  void Miss(int hole, Sight sight, LargeNumber penalty);
   void PotatoVanish() { match.whacked = none; }
   void NotClickedOnTime() { match.escaped = none; }
 

@@ -202,7 +202,7 @@ WindowFrame {
     component Statistics: Scroll {
         id: statistics
 
-        readonly property var figures: Game.WAP.Statistics
+        readonly property list<factRow> figures: Game.WAP.Statistics
 
         contentHeight: lines.height
 
@@ -212,13 +212,14 @@ WindowFrame {
             width: statistics.width - Theme.gap / 2
 
             LayoutRepeater {
-                model: statistics.figures.length / 2
+                model: statistics.figures.length
 
                 Fact {
                     required property int index
+                    readonly property factRow fact: statistics.figures[index] ?? Theme.noFact
 
-                    name: statistics.figures[2 * index] ?? ""
-                    value: statistics.figures[2 * index + 1] ?? ""
+                    name: fact.name
+                    value: fact.value
                 }
             }
             Words {

@@ -104,6 +104,8 @@ bool LinkAccount::Succeeded() const {
 bool LinkAccount::Linked() const {
   return globalAccountName.contains('@');
 }
-QStringList LinkAccount::AccountStatus() const {
-  return {GM.device.player.getUsername(), GM.device.player.getPlayerId().value_or("--"), globalAccountName};
+QList<FactRow> LinkAccount::AccountStatus() const {
+  return {{.name = Text("StartingScreen.playerName"), .value = GM.device.player.getUsername()},
+          {.name = Text("StartingScreen.platformID"), .value = GM.device.player.getPlayerId().value_or("--")},
+          {.name = Text("StartingScreen.accountEmail"), .value = globalAccountName}};
 }

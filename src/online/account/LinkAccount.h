@@ -1,7 +1,6 @@
 #pragma once
 
-#include <QStringList>
-
+#include "Cells.h"
 #include "Manager.h"
 
 // Ties the player's id to an account with an e-mail address and a password, which other devices can join.
@@ -13,7 +12,7 @@ class LinkAccount : public Manager {
   SHOWN(Outcome, QString)
   SHOWN(Succeeded, bool)
   SHOWN(Linked, bool)
-  SHOWN(AccountStatus, QStringList)  // name, id and e-mail address
+  SHOWN(AccountStatus, QList<FactRow>)
 
  public:
   using Manager::Manager;

@@ -165,13 +165,13 @@ WindowFrame {
                     anchors.verticalCenterOffset: 6
 
                     Repeater {
-                        model: [qsTrId("StartingScreen.playerName"), qsTrId("StartingScreen.platformID"), qsTrId("StartingScreen.accountEmail")]
+                        model: Game.LNK.AccountStatus.length
 
                         Column {
                             id: fact
 
                             required property int index
-                            required property string modelData
+                            readonly property factRow row: Game.LNK.AccountStatus[index]
 
                             width: parent.width
 
@@ -180,7 +180,7 @@ WindowFrame {
                                 height: 30
                                 font.pixelSize: Theme.small
                                 color: Theme.faded
-                                text: fact.modelData
+                                text: fact.row.name
                             }
                             OneLine {
                                 width: parent.width
@@ -189,7 +189,7 @@ WindowFrame {
                                 verticalAlignment: Text.AlignTop
                                 elide: Text.ElideMiddle
                                 strong: true
-                                text: Game.LNK.AccountStatus[fact.index]
+                                text: fact.row.value
                             }
                         }
                     }

@@ -111,7 +111,7 @@ RowLayout {
             Row {
                 id: buffs
 
-                readonly property var all: Game.EVD.Buffs
+                readonly property list<factRow> all: Game.EVD.Buffs
 
                 spacing: Theme.gap / 2
 
@@ -122,11 +122,11 @@ RowLayout {
                         id: chip
 
                         required property int index
-                        readonly property var buff: buffs.all[index]
+                        readonly property factRow buff: buffs.all[index]
 
                         visible: amount !== ""
                         currency: buff.icon
-                        amount: [buff.now, buff.next && Markup.Fill(qsTrId("EventDisplay.NextBoss"), [buff.next])].filter(Boolean).join(" · ")
+                        amount: buff.value + (buff.value && buff.remark && " · ") + (buff.remark && Markup.Fill(qsTrId("EventDisplay.NextBoss"), [buff.remark]))
 
                         Press {
                             anchors.fill: parent
@@ -255,7 +255,7 @@ RowLayout {
             Column {
                 id: best
 
-                readonly property var fighters: Game.EVD.TopDamage
+                readonly property list<factRow> fighters: Game.EVD.TopDamage
 
                 width: parent.width
 
@@ -267,7 +267,7 @@ RowLayout {
 
                         width: best.width
                         color: index % 2 ? "transparent" : Theme.cream
-                        fighter: best.fighters[index]
+                        fighter: best.fighters[index] ?? Theme.noFact
                     }
                 }
             }
@@ -299,7 +299,7 @@ RowLayout {
     component Fighter: Rectangle {
         id: line
 
-        property var fighter
+        property factRow fighter
 
         implicitHeight: 30
         radius: 10
@@ -307,8 +307,8 @@ RowLayout {
         Fact {
             x: Theme.gap - 4
             width: parent.width - 2 * Theme.gap
-            name: line.fighter?.name ?? ""
-            value: line.fighter?.damage ?? ""
+            name: line.fighter.name
+            value: line.fighter.value
         }
     }
 }

@@ -3,13 +3,10 @@
 #include "Form.h"
 #include "Messages.h"
 #include "OpenCloseFeature.h"
-#include "Ranking.h"
 #include "Text.h"
 #include "WsClient.h"
 
 namespace {
-
-constexpr int pageSize = 100, pages = 10;
 
 Labels NewestFirst(const Labels& offered) {
   constexpr size_t mostOptions = 1000;
@@ -52,7 +49,7 @@ void BossLeaderboardMain::Show(View view) {
 }
 
 void BossLeaderboardMain::OpenPage(int page) {
-  if (locked || page < 0 || page >= pages) return;
+  if (locked || page < 0 || page >= rankingPages) return;
   currentPage = page;
   displayReset();
   callGetLeaderboard();
@@ -94,13 +91,13 @@ void BossLeaderboardMain::canRetrieveReset() {
 void BossLeaderboardMain::Populate(const QList<Row>& rows, qint64 position, const QString& ownScore) {
   const auto line = [this](const QString& rank, const QString& name, const QString& score) {
     const double number = score.toDouble();
-    return RankedPlayer(
+    return RankedPlayer{
         rank, CutName(name, 15),
-        currentLB == SeasonExp ? score.left(100) : Form::Numb(qIsFinite(number) ? number : 0));
+        currentLB == SeasonExp ? score.left(100) : Form::Numb(qIsFinite(number) ? number : 0)};
   };
   players.clear();
-  for (int row = 0, rank = 0; row < std::min<qsizetype>(rows.size(), pageSize); ++row) {
-    if (row == 0 || rows[row].score != rows[row - 1].score) rank = currentPage * pageSize + 1 + row;
+  for (int row = 0, rank = 0; row < std::min<qsizetype>(rows.size(), ranksPerPage); ++row) {
+    if (row == 0 || rows[row].score != rows[row - 1].score) rank = currentPage * ranksPerPage + 1 + row;
     players << line(QString::number(rank), rows[row].name, rows[row].score);
   }
   own = line(RankText(position), GM.device.player.getUsername(), ownScore);
@@ -117,10 +114,10 @@ int BossLeaderboardMain::Page() const {
 bool BossLeaderboardMain::Waiting() const {
   return waiting;
 }
-QVariantList BossLeaderboardMain::Players() const {
+QList<RankedPlayer> BossLeaderboardMain::Players() const {
   return players;
 }
-QVariantMap BossLeaderboardMain::Own() const {
+RankedPlayer BossLeaderboardMain::Own() const {
   return own;
 }
 QStringList BossLeaderboardMain::Options() const {

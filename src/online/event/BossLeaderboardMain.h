@@ -1,8 +1,7 @@
 #pragma once
 
-#include <QVariantList>
-
 #include "Manager.h"
+#include "Ranking.h"
 #include "Received.h"
 
 // Who has hit one boss hardest, and who leads a season. An answer fills the view and page that are open when
@@ -18,8 +17,8 @@ class BossLeaderboardMain : public Manager {
   SHOWN(OpenView, BossLeaderboardMain::View)
   SHOWN(Page, int)
   SHOWN(Waiting, bool)
-  SHOWN(Players, QVariantList)
-  SHOWN(Own, QVariantMap)
+  SHOWN(Players, QList<RankedPlayer>)
+  SHOWN(Own, RankedPlayer)
   // The bosses or seasons on offer, the newest first.
   SHOWN(Options, QStringList)
   SHOWN(Chosen, int)
@@ -56,6 +55,6 @@ class BossLeaderboardMain : public Manager {
   bool locked = false;  // from a request to its answer, for 5 s at most
   bool waiting = false;
   Choice bosses, seasons;
-  QVariantList players;
-  QVariantMap own;
+  QList<RankedPlayer> players;
+  RankedPlayer own;
 };

@@ -44,7 +44,6 @@ RowLayout {
         own: Game.ELB.Own
         waiting: Game.ELB.Waiting
         page: Game.ELB.Page
-        onPrevious: Game.ELB.OpenPage(Game.ELB.Page - 1)
-        onNext: Game.ELB.OpenPage(Game.ELB.Page + 1)
+        onTurned: page => Game.ELB.OpenPage(page)
     }
 }

@@ -54,11 +54,11 @@ QString EffectText(const BossUpgrade& upgrade, double level) {
 
 }  // namespace
 
-QList<EventShelf::Tile> BossUpgrades::Stock() const {
-  QList<Tile> tiles;
+QList<EventTile> BossUpgrades::Stock() const {
+  QList<EventTile> tiles;
   for (const BossUpgrade& upgrade : upgrades)
-    tiles << Tile{upgrade.icon, Text(Indexed("EventDisplay.UpgradeName", tiles.size())),
-                  Text("EventDisplay.Level", overview.*upgrade.level)};
+    tiles << EventTile{upgrade.icon, Text(Indexed("EventDisplay.UpgradeName", tiles.size())),
+                       Text("EventDisplay.Level", overview.*upgrade.level)};
   return tiles;
 }
 

@@ -6,8 +6,8 @@ import Grelwick
 ListView {
     id: list
 
-    readonly property var cells: Game.EVD.ShopShelf.Buyers
-    readonly property int rows: cells.length / 3
+    readonly property list<factRow> buyers: Game.EVD.ShopShelf.Buyers
+    readonly property int rows: buyers.length
 
     clip: true
     boundsBehavior: Flickable.StopAtBounds
@@ -16,6 +16,7 @@ ListView {
         id: line
 
         required property int index
+        readonly property factRow buyer: list.buyers[index] ?? Theme.noFact
 
         width: list.width
         height: 48
@@ -28,7 +29,7 @@ ListView {
             height: parent.height
             elide: Text.ElideRight
             strong: true
-            text: list.cells[3 * line.index] ?? ""
+            text: line.buyer.name
         }
         Words {
             x: 270
@@ -37,13 +38,13 @@ ListView {
             elide: Text.ElideRight
             font.pixelSize: Theme.small
             color: Theme.soil
-            text: list.cells[3 * line.index + 1] ?? ""
+            text: line.buyer.remark
         }
         Price {
             x: parent.width - width - Theme.margin
             anchors.verticalCenter: parent.verticalCenter
             currency: "icon/golden-soul"
-            price: list.cells[3 * line.index + 2] ?? ""
+            price: line.buyer.value
         }
     }
 

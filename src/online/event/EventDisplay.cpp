@@ -32,8 +32,8 @@ constexpr int mostEventPoints = 50'000;
 const MessageType hits[] = {HIT_BOSS, HIT_BOSS_MEDIUM_CHARGES, HIT_BOSS_HIGH_CHARGES, HIT_BOSS_ALL_CHARGES};
 const char* const barColors[] = {"#17f500", "#97d600", "#d6d400", "#d69f00", "#d64c00", "#d60065", "#41001e"};
 
-QVariantMap Fighter(const QString& name, qint64 damage) {
-  return {{"name", CutName(name, 14, "..", 17)}, {"damage", Form::Numb(damage, Form::precise)}};
+FactRow Fighter(const QString& name, qint64 damage) {
+  return {.name = CutName(name, 14, "..", 17), .value = Form::Numb(damage, Form::precise)};
 }
 
 QString Announcement() {
@@ -292,24 +292,24 @@ QStringList EventDisplay::BarColors() const {
   const int bar = std::clamp(bossLevelup, 1, 6);
   return {barColors[bar - 1], barColors[bar]};
 }
-QVariantList EventDisplay::Buffs() const {
+QList<FactRow> EventDisplay::Buffs() const {
   const auto percent = [](int value) { return value > 0 ? Form::Percent(value, Form::precise) : QString(); };
-  QVariantList buffs;
+  QList<FactRow> buffs;
   for (const CommunityBuff& buff : communityBuffs)
-    buffs << QVariantMap{{"icon", buff.icon},
-                         {"name", Text(buff.title)},
-                         {"now", percent(Overview.*buff.now)},
-                         {"next", percent(Overview.*buff.next)}};
+    buffs << FactRow{.icon = buff.icon,
+                     .name = Text(buff.title),
+                     .value = percent(Overview.*buff.now),
+                     .remark = percent(Overview.*buff.next)};
   return buffs;
 }
-QVariantList EventDisplay::TopDamage() const {
-  QVariantList fighters;
+QList<FactRow> EventDisplay::TopDamage() const {
+  QList<FactRow> fighters;
   if (const auto& entries = Overview.bossLeaderboardTo.entries)
     for (size_t place = 0; place < std::min<size_t>(entries->size(), 10); ++place)
       fighters << Fighter((*entries)[place].playerName, (*entries)[place].damage);
   return fighters;
 }
-QVariantMap EventDisplay::OwnDamage() const {
+FactRow EventDisplay::OwnDamage() const {
   return Fighter(GM.device.player.getUsername(), Overview.damage);
 }
 

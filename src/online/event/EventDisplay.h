@@ -1,7 +1,6 @@
 #pragma once
 
-#include <QVariantList>
-
+#include "Cells.h"
 #include "EventShelves.h"
 #include "Manager.h"
 
@@ -42,9 +41,9 @@ class EventDisplay : public Manager {
   // Of the bar that is being broken, and of the one behind it.
   SHOWN(BarColors, QStringList)
   // The three buffs, each with its `icon` and its percentages `now` and `next`, which are empty at 0.
-  SHOWN(Buffs, QVariantList)
-  SHOWN(TopDamage, QVariantList)
-  SHOWN(OwnDamage, QVariantMap)
+  SHOWN(Buffs, QList<FactRow>)  // the remark is the next boss's
+  SHOWN(TopDamage, QList<FactRow>)
+  SHOWN(OwnDamage, FactRow)
 
   SHOWN(Dress, QString)
   SHOWN(PlayerLevel, int)

@@ -1,14 +1,19 @@
+#include "BonusIcon.h"
 #include "BonusesFunction.h"
 #include "EventDisplay.h"
 #include "Evolution.h"
 #include "Form.h"
 #include "PlayerStats.h"
+#include "Steps.h"
 #include "Text.h"
 
 namespace {
 
+using ID = BonusIDEnum;
+
 struct PointBonus {
-  const char *icon, *description;
+  int32_t id;
+  const char* description;
   int ascensions;
   double base;
   const char* sign;  // where the description has none
@@ -17,36 +22,36 @@ struct PointBonus {
 
 constexpr double farmersOwn = 0;  // in place of a base: attack and health have another curve
 
-const PointBonus sweetPotato{"icon/sweet-potato", "TranslationOneTime.ISweetPotatoDesc",
+const PointBonus sweetPotato{ID::SWEETPOTATO, "TranslationOneTime.ISweetPotatoDesc",
                              Evolution::sweetPotatoesAt, 1.001, ""};
-const PointBonus skullPowder{"icon/skull-powder", "TranslationOneTime.ISkullPowderDesc",
-                             Evolution::skullPowderAt, 1.001, ""};
+const PointBonus skullPowder{ID::SKULLPOWDER, "TranslationOneTime.ISkullPowderDesc", Evolution::skullPowderAt,
+                             1.001, ""};
 
 const PointBonus bonuses[] = {
-    {"icon/attack-health", "TranslationOneTime.IAttackHPBonusDesc", 0, farmersOwn, "%"},
-    {"icon/potato", "TranslationOneTime.IPotatoBonusDesc", 0, 1.01, "%", &sweetPotato},
-    {"icon/experience", "TranslationOneTime.IClassExpBonusDesc", 0, 1.01, "%"},
-    {"icon/skull", "TranslationOneTime.IPerkBonusDesc", 0, 1.01, "%", &skullPowder},
-    {"icon/healthy-potato", "TranslationOneTime.IHealthyPotatoDesc", 0, 1.01, ""},
-    {"icon/plant-rank", "TranslationOneTime.IPlantRankExpDesc", 0, 1.01, ""},
-    {"icon/poop", "TranslationOneTime.IPoopBonusDesc", 5, 1.01, "%"},
-    {"icon/milk", "TranslationOneTime.IMilkBonusDesc", 5, 1.01, "%"},
-    {"icon/grasshopper", "TranslationOneTime.IGrasshopperDamageDesc", 5, 1.005, ""},
-    {"icon/item-rating", "TranslationOneTime.IItemRatingBonusDesc", 5, 1.002, "%"},
-    {"icon/fermenting", "TranslationOneTime.IFermentingBonusDesc", 10, 1.01, "%"},
-    {"icon/pet-level", "TranslationOneTime.IPetLevelExpBonusDesc", 10, 1.01, "%"},
-    {"icon/fries", "TranslationOneTime.IFriesEarningDesc", 10, 1.001, ""},
-    {"icon/reincarnation-exp", "TranslationOneTime.IReincarnationExpBonusDesc", 10, 1.001, "%"},
-    {"icon/calcium", "TranslationOneTime.ICalciumBonusDesc", 15, 1.01, ""},
-    {"icon/pet-rank", "TranslationOneTime.IPetRankExpBonusDesc", 15, 1.01, "%"},
-    {"icon/card-exp", "TranslationOneTime.ICardExpBonusDesc", 15, 1.005, "%"},
-    {"icon/protein", "TranslationOneTime.IProteinEarningDesc", 15, 1.002, ""},
-    {"icon/plant-harvest", "TranslationOneTime.IManualHarvestDesc", 20, 1.002, ""},
-    {"icon/residue", "TranslationOneTime.IResidueBonusDesc", 20, 1.01, "%"},
-    {"icon/card-power", "TranslationOneTime.ICardPowerBonusDesc", 20, 1.0005, "%"},
-    {"icon/plant-production", "TranslationOneTime.IFinalProductionDesc", 20, 1.001, ""},
-    {"icon/reincarnation-point", "TranslationOneTime.IReincPtsBonusDesc", 25, 1.005, "%"},
-    {"icon/pet-damage", "TranslationOneTime.IPetDmgBonusDesc", 25, 1.002, "%"},
+    {ID::ATTACKHP, "TranslationOneTime.IAttackHPBonusDesc", 0, farmersOwn, "%"},
+    {ID::POTATO, "TranslationOneTime.IPotatoBonusDesc", 0, 1.01, "%", &sweetPotato},
+    {ID::CLASSEXP, "TranslationOneTime.IClassExpBonusDesc", 0, 1.01, "%"},
+    {ID::SKULL, "TranslationOneTime.IPerkBonusDesc", 0, 1.01, "%", &skullPowder},
+    {ID::HEALTHYPOTATO, "TranslationOneTime.IHealthyPotatoDesc", 0, 1.01, ""},
+    {ID::PLANTRANKEXP, "TranslationOneTime.IPlantRankExpDesc", 0, 1.01, ""},
+    {ID::POOPBONUS, "TranslationOneTime.IPoopBonusDesc", 5, 1.01, "%"},
+    {ID::MILKBONUS, "TranslationOneTime.IMilkBonusDesc", 5, 1.01, "%"},
+    {ID::GRASSHOPPERDAMAGE, "TranslationOneTime.IGrasshopperDamageDesc", 5, 1.005, ""},
+    {ID::ITEMRATING, "TranslationOneTime.IItemRatingBonusDesc", 5, 1.002, "%"},
+    {ID::FERMENTINGEXP, "TranslationOneTime.IFermentingBonusDesc", 10, 1.01, "%"},
+    {ID::PETLEVELEXP, "TranslationOneTime.IPetLevelExpBonusDesc", 10, 1.01, "%"},
+    {ID::FRIESBONUS, "TranslationOneTime.IFriesEarningDesc", 10, 1.001, ""},
+    {ID::REINCARNATIONEXP, "TranslationOneTime.IReincarnationExpBonusDesc", 10, 1.001, "%"},
+    {ID::CALCIUMEXP, "TranslationOneTime.ICalciumBonusDesc", 15, 1.01, ""},
+    {ID::PETRANKEXP, "TranslationOneTime.IPetRankExpBonusDesc", 15, 1.01, "%"},
+    {ID::CARDEXPB, "TranslationOneTime.ICardExpBonusDesc", 15, 1.005, "%"},
+    {ID::PROTEINBONUS, "TranslationOneTime.IProteinEarningDesc", 15, 1.002, ""},
+    {ID::PLANTMANUALHARVEST, "TranslationOneTime.IManualHarvestDesc", 20, 1.002, ""},
+    {ID::RESIDUEBONUS, "TranslationOneTime.IResidueBonusDesc", 20, 1.01, "%"},
+    {ID::CARDPOWERB, "TranslationOneTime.ICardPowerBonusDesc", 20, 1.0005, "%"},
+    {ID::PLANTFINALPRODUCTION, "TranslationOneTime.IFinalProductionDesc", 20, 1.001, ""},
+    {ID::REINCPOINT, "TranslationOneTime.IReincPtsBonusDesc", 25, 1.005, "%"},
+    {ID::PETDMG, "TranslationOneTime.IPetDmgBonusDesc", 25, 1.002, "%"},
 };
 
 // The two kinds of points follow the bonuses on the shelf.
@@ -57,27 +62,32 @@ const PointBonus& InForce(const PointBonus& bonus, const PlayerData& PD) {
 }
 
 QString ValueText(const PointBonus& bonus, const GameManager& GM) {
-  const double factor =
-      bonus.base == farmersOwn ? GM.PS->EventFactor() : GM.BOF->EventMulti(bonus.ascensions, bonus.base);
-  return Form::Numb(factor * 100, Form::fine);
+  return Form::Numb(EventPointFactor(GM, bonus.id) * 100, Form::fine);
 }
 
 }  // namespace
 
-QList<EventShelf::Tile> EventPoints::Stock() const {
-  QList<Tile> tiles;
+double EventPointFactor(const GameManager& GM, int32_t bonusID) {
+  const PointBonus& bonus = bonusID == sweetPotato.id   ? sweetPotato
+                            : bonusID == skullPowder.id ? skullPowder
+                                                        : RowWith(bonuses, bonusID, &PointBonus::id);
+  return bonus.base == farmersOwn ? GM.PS->EventFactor() : GM.BOF->EventMulti(bonus.ascensions, bonus.base);
+}
+
+QList<EventTile> EventPoints::Stock() const {
+  QList<EventTile> tiles;
   for (const PointBonus& row : bonuses) {
     const PointBonus& bonus = InForce(row, GM.PD);
     const bool locked = GM.PD.AscensionCount < bonus.ascensions;
-    tiles << Tile{bonus.icon,
-                  locked ? Text("TranslationOneTime.Locked")
-                         : Text(bonus.description, ValueText(bonus, GM) + bonus.sign),
-                  locked ? QString("A%1").arg(bonus.ascensions) : ValueText(bonus, GM) + '%', locked};
+    tiles << EventTile{BonusIcon(bonus.id),
+                       locked ? Text("TranslationOneTime.Locked")
+                              : Text(bonus.description, ValueText(bonus, GM) + bonus.sign),
+                       locked ? QString("A%1").arg(bonus.ascensions) : ValueText(bonus, GM) + '%', locked};
   }
   const QString cap = event.Heard ? QString("/%1").arg(overview.eventPointCap) : QString();
   const QString name = Text("EventDisplay.EventPointTitle");
-  return tiles << Tile{"icon/event-point", name, Form::Full(GM.PD.CurrentEventPoint) + cap}
-               << Tile{"icon/special-point", name, Form::Full(GM.PD.CurrentSpecialEventPoint)};
+  return tiles << EventTile{"icon/event-point", name, Form::Full(GM.PD.CurrentEventPoint) + cap}
+               << EventTile{"icon/special-point", name, Form::Full(GM.PD.CurrentSpecialEventPoint)};
 }
 
 EventShelf::Offer EventPoints::OnCounter() const {

@@ -175,12 +175,12 @@ QStringList EventReward::TierCells() const {
   return cells;
 }
 
-QVariantList EventReward::Participation() const {
-  QVariantList milestones;
+QList<BossesFought> EventReward::Participation() const {
+  QList<BossesFought> milestones;
   for (qint64 bosses = 15; bosses <= 90; bosses += 15) {
     const qint64 done = std::clamp<qint64>(GM.EVD->Overview.bossesParticipated, 0, bosses);
-    milestones << QVariantMap{{"text", QString("%1/%2").arg(done).arg(bosses)},
-                              {"share", double(done) / bosses}};
+    milestones << BossesFought{.text = QString("%1/%2").arg(done).arg(bosses),
+                               .share = double(done) / bosses};
   }
   return milestones;
 }

@@ -1,9 +1,15 @@
 #pragma once
 
-#include <QVariantList>
-
+#include "Cells.h"
 #include "Manager.h"
 #include "Messages.h"
+
+// How far the player is on the way to a reward for taking part.
+struct BossesFought {
+  CELLS(BossesFought, bossesFought)
+  CELL(text, QString)
+  CELL(share, double)
+};
 
 // What the boss event pays: the tables that tell it beforehand, and the reward at a season's end.
 class EventReward : public Manager {
@@ -20,7 +26,7 @@ class EventReward : public Manager {
   SHOWN(Cells, QStringList)
   SHOWN(Columns, QList<double>)
   // The six milestones, each with its `text` and `share`.
-  SHOWN(Participation, QVariantList)
+  SHOWN(Participation, QList<BossesFought>)
 
   // The bracket of the reward that is being shown, 0 for the best; -1 without one.
   SHOWN(SeasonRewardTier, int)

@@ -51,7 +51,7 @@ RowLayout {
         RowLayout {
             id: milestones
 
-            readonly property var all: Game.EVR.Participation
+            readonly property list<bossesFought> all: Game.EVR.Participation
 
             Layout.fillHeight: false
 

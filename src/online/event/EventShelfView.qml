@@ -16,7 +16,7 @@ RowLayout {
     property alias besideBuy: buttons.data
     property alias extras: extras.data
     property bool hasExtras: false
-    readonly property var tiles: shelf.Tiles
+    readonly property list<eventTile> tiles: shelf.Tiles
     signal bought
 
     spacing: Theme.margin
@@ -41,7 +41,7 @@ RowLayout {
                     id: place
 
                     required property int index
-                    readonly property var tile: view.tiles[index]
+                    readonly property eventTile tile: view.tiles[index]
                     readonly property bool selected: view.shelf.Selected === index
 
                     objectName: "tile" + index

@@ -9,12 +9,6 @@ void EventShelf::Select(int tile) {
   selected = tile >= 0 && tile < Stock().size() ? tile : -1;
 }
 
-QVariantList EventShelf::Tiles() const {
-  QVariantList tiles;
-  for (const auto& [icon, name, note, locked, done] : Stock())
-    tiles << QVariantMap{{"icon", icon}, {"name", name}, {"note", note}, {"locked", locked}, {"done", done}};
-  return tiles;
-}
 int EventShelf::Selected() const {
   return selected;
 }

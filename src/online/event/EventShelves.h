@@ -1,20 +1,27 @@
 #pragma once
 
-#include <QVariantList>
-
+#include "Cells.h"
 #include "Messages.h"
 #include "Shown.h"
 
 class EventDisplay;
 class GameManager;
 
+struct EventTile {
+  CELLS(EventTile, eventTile)
+  CELL(icon, QString)
+  CELL(name, QString)
+  CELL(note, QString)
+  CELL(locked, bool)
+  CELL(done, bool)
+};
+
 // A page of the boss event with tiles, of which the selected one is described. Levels and prices are the
 // server's, and so is the last word on every purchase.
 class EventShelf : public Shown {
   Q_OBJECT
   MADE_BY_GAME
-  // Each with its `icon`, `name` and `note`, and whether it is `locked` or `done`.
-  SHOWN(Tiles, QVariantList)
+  Q_PROPERTY(QList<EventTile> Tiles READ Stock NOTIFY changed)
   // -1 while nothing is.
   SHOWN(Selected, int)
   SHOWN(Title, QString)
@@ -30,15 +37,11 @@ class EventShelf : public Shown {
   void Unselect() { selected = -1; }
 
  protected:
-  struct Tile {
-    QString icon, name, note;
-    bool locked = false, done = false;
-  };
   struct Offer {
     QString title, description, price = {};
     bool affordable = true, forSale = false;
   };
-  virtual QList<Tile> Stock() const = 0;
+  virtual QList<EventTile> Stock() const = 0;
   virtual Offer OnCounter() const = 0;
 
   EventDisplay& event;
@@ -57,7 +60,7 @@ class BossUpgrades : public EventShelf {
   Q_INVOKABLE void ClickUpgradeBuyButton();
 
  private:
-  QList<Tile> Stock() const override;
+  QList<EventTile> Stock() const override;
   Offer OnCounter() const override;
 };
 
@@ -81,7 +84,7 @@ class GoldenSoulShop : public EventShelf {
   SHOWN(SuccessfulPurchaseText, QString)
   // Who has paid into a buff: name, time and amount, row by row. Without a title the list is shut.
   SHOWN(BuffTitle, QString)
-  SHOWN(Buyers, QStringList)
+  SHOWN(Buyers, QList<FactRow>)  // the remark is when
   SHOWN(BuyersKnown, bool)
 
  public:
@@ -97,7 +100,7 @@ class GoldenSoulShop : public EventShelf {
   Q_INVOKABLE void CloseBuffDisplay() { listedBuff = nullptr; }
 
  private:
-  QList<Tile> Stock() const override;
+  QList<EventTile> Stock() const override;
   Offer OnCounter() const override;
   qint64 Cost() const;
   void OpenSuccessfulSoulUpgrade();
@@ -107,7 +110,7 @@ class GoldenSoulShop : public EventShelf {
   int ordered = -1;  // the tile whose purchase was sent last
   QString popup;
   const CommunityBuff* listedBuff = nullptr;
-  std::optional<QStringList> buyers;
+  std::optional<QList<FactRow>> buyers;
 };
 
 // What the event's points do for the rest of the game. It needs no server.
@@ -119,6 +122,6 @@ class EventPoints : public EventShelf {
   using EventShelf::EventShelf;
 
  private:
-  QList<Tile> Stock() const override;
+  QList<EventTile> Stock() const override;
   Offer OnCounter() const override;
 };

@@ -88,22 +88,23 @@ void GoldenSoulShop::Listen() {
     constexpr size_t mostBuyers = 1000;
     for (const BuffBuyerTo& buyer :
          std::span(*message.entries).first(std::min(mostBuyers, message.entries->size())))
-      *buyers << buyer.playerName.left(100) << buyer.time.left(100)
-              << Form::Numb(double(buyer.amount), Form::precise);
+      *buyers << FactRow{.name = buyer.playerName.left(100),
+                         .value = Form::Numb(double(buyer.amount), Form::precise),
+                         .remark = buyer.time.left(100)};
   });
 }
 
-QList<EventShelf::Tile> GoldenSoulShop::Stock() const {
-  QList<Tile> tiles;
+QList<EventTile> GoldenSoulShop::Stock() const {
+  QList<EventTile> tiles;
   for (const CommunityBuff& buff : communityBuffs)
-    tiles << Tile{buff.icon, Text(buff.title), QString("+%1%").arg(overview.*buff.next)};
+    tiles << EventTile{buff.icon, Text(buff.title), QString("+%1%").arg(overview.*buff.next)};
   for (const GoldenUpgrade& upgrade : upgrades)
-    tiles << Tile{upgrade.icon, Text(upgrade.title), LevelText(overview, upgrade), false,
-                  overview.*upgrade.level >= upgrade.cap};
+    tiles << EventTile{upgrade.icon, Text(upgrade.title), LevelText(overview, upgrade), false,
+                       overview.*upgrade.level >= upgrade.cap};
   for (const EnergyPotion& potion : potions) {
     const auto held = std::ranges::find(overview.inventory, &potion.item, &InventoryDto::item);
-    tiles << Tile{potion.icon, Text(potion.title),
-                  QString::number(held == overview.inventory.end() ? 0 : held->amount)};
+    tiles << EventTile{potion.icon, Text(potion.title),
+                       QString::number(held == overview.inventory.end() ? 0 : held->amount)};
   }
   return tiles;
 }
@@ -195,8 +196,8 @@ QString GoldenSoulShop::SuccessfulPurchaseText() const {
 QString GoldenSoulShop::BuffTitle() const {
   return listedBuff ? Text(Indexed("EventDisplay.BuyersTitle", listedBuff - communityBuffs)) : QString();
 }
-QStringList GoldenSoulShop::Buyers() const {
-  return buyers.value_or(QStringList());
+QList<FactRow> GoldenSoulShop::Buyers() const {
+  return buyers.value_or(QList<FactRow>());
 }
 bool GoldenSoulShop::BuyersKnown() const {
   return buyers.has_value();

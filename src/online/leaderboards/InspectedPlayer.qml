@@ -6,7 +6,8 @@ import Grelwick
 Item {
     id: panel
 
-    readonly property var player: visible ? Game.LDM.Inspected : ({})
+    readonly property inspectedFarmer player: visible ? Game.LDM.Inspected : nobody
+    property inspectedFarmer nobody
     readonly property bool known: Boolean(player.name)
 
     Picture {
@@ -21,7 +22,7 @@ Item {
             y: stage.height * 0.765
             visible: panel.known
             size: stage.width * 0.75
-            look: panel.player.look ?? ""
+            look: panel.player.look
 
             NumberAnimation on t {
                 running: panel.visible
@@ -40,7 +41,7 @@ Item {
             minimumPixelSize: Theme.least
             clip: true
             strong: true
-            text: panel.player.name ?? ""
+            text: panel.player.name
         }
     }
     Grid {
@@ -52,13 +53,13 @@ Item {
         spacing: Theme.gap / 2
 
         Repeater {
-            model: panel.player.facts?.length ?? 0
+            model: panel.player.facts.length
 
             Rectangle {
                 id: tile
 
                 required property int index
-                readonly property var fact: panel.player.facts?.[index] ?? {}
+                readonly property factRow fact: panel.player.facts[index] ?? Theme.noFact
 
                 width: (facts.width - facts.spacing) / 2
                 height: (facts.height + facts.spacing) / 8 - facts.spacing
@@ -69,9 +70,9 @@ Item {
                     x: 10
                     width: parent.width - 2 * x
                     anchors.verticalCenter: parent.verticalCenter
-                    icon: tile.fact.icon ?? ""
-                    name: tile.fact.name ?? ""
-                    value: tile.fact.value ?? ""
+                    icon: tile.fact.icon
+                    name: tile.fact.name
+                    value: tile.fact.value
                 }
             }
         }

@@ -6,13 +6,11 @@
 #include "League.h"
 #include "Messages.h"
 #include "OpenCloseFeature.h"
-#include "Ranking.h"
 #include "Text.h"
 #include "WsClient.h"
 
 namespace {
 
-constexpr int pages = 10, pageSize = 100;
 constexpr int ascensions = 9;  // the category on which the window opens
 
 using Entry = LeaderboardEntryTo;
@@ -82,7 +80,10 @@ const Category categories[] = {
 };
 // clang-format on
 
-constexpr int inspectedCategories[] = {0, 2, 1, 4, 10, 5, 8, 12, 13, 14, 15, 16, 17, 20};
+constexpr std::string_view inspectedColumns[] = {
+    "reincarnationLevel", "classesLevel", "highestArea",   "itemRatingMax",    "whackScore",
+    "wormsQty",           "cowQty",       "petLevel",      "petRank",          "hourInExpedition",
+    "expeditionWave",     "cardLevel",    "healthyPotato", "totalAssemblyLine"};
 
 // His outfit, or else what he has equipped; wings and aura go with the chest.
 QString LookOf(const PlayerInfoMessage& player) {
@@ -133,7 +134,7 @@ void LeaderboardMain::clickCategoryButton(int category) {
 }
 
 void LeaderboardMain::OpenPage(int page) {
-  if (asked || page < 0 || page >= pages) return;
+  if (asked || page < 0 || page >= rankingPages) return;
   currentPage = page;
   callGetLeaderboard();
 }
@@ -141,7 +142,7 @@ void LeaderboardMain::OpenPage(int page) {
 void LeaderboardMain::callGetLeaderboard() {
   players.clear();
   ids.clear();
-  own.clear();
+  own = {};
   if (std::exchange(asked, true)) return;
   Invoke(&LeaderboardMain::canRetrieveReset, 5);
   GM.wsClient->Send(InLeague(PD) ? MessageType::GET_NGPLUS_LEADERBOARD : MessageType::GET_LEADERBOARD,
@@ -151,7 +152,7 @@ void LeaderboardMain::callGetLeaderboard() {
 void LeaderboardMain::clickInspect(int row) {
   if (row < 1 || row > ids.size()) return;
   inspecting = true;
-  inspected.clear();
+  inspected = {};
   GM.wsClient->Send(MessageType::INSPECT_PLAYER, {ids[row - 1]});
 }
 
@@ -164,28 +165,28 @@ void LeaderboardMain::GetLeaderBoardDataTest(const LeaderboardTo& answer) {
   ids.clear();
   for (const Entry& entry : answer.entries) {
     ids << entry.id;
-    players << RankedPlayer(QString::number(pageSize * currentPage + ids.size()), CutName(entry.username, 16),
-                            category.theirs(entry));
-    if (ids.size() == pageSize) break;
+    players << RankedPlayer{QString::number(ranksPerPage * currentPage + ids.size()),
+                            CutName(entry.username, 16), category.theirs(entry)};
+    if (ids.size() == ranksPerPage) break;
   }
-  own = RankedPlayer(RankText(answer.playerPosition), GM.device.player.getUsername(), category.own(PD));
+  own = RankedPlayer{RankText(answer.playerPosition), GM.device.player.getUsername(), category.own(PD)};
   asked = false;
 }
 
 void LeaderboardMain::inspectSetPlayerStats(const PlayerInfoMessage& answer) {
   const Entry& entry = answer.playerEntry;
-  QVariantList facts;
+  QList<FactRow> facts;
   const auto add = [&](const char* icon, const QByteArray& name, const QString& value) {
-    facts << QVariantMap{{"icon", QString("icon/") + icon}, {"name", Text(name)}, {"value", value}};
+    facts << FactRow{QString("icon/") + icon, Text(name), value};
   };
   const auto title = [](int category) { return Indexed("LeaderboardMain.CategoryName", category); };
   add("ascension", title(ascensions),
       QString("#%1 - ").arg(answer.positionInAscensionLeaderboard) + TheirAscensions(entry));
   add("event", "LeaderboardMain.MultiplayerRank", Text("LeaderboardMain.ComingSoon"));
-  for (const int category : inspectedCategories)
-    add(categories[category].icon, title(category), categories[category].theirs(entry));
+  for (const std::string_view column : inspectedColumns) {
+    const Category* category = std::ranges::find(categories, column, &Category::column);
+    add(category->icon, title(int(category - categories)), category->theirs(entry));
+  }
 
-  inspected = {{"name", QString(CutName(entry.username, 16, "") + "\n#" + QString::number(entry.id))},
-               {"look", LookOf(answer)},
-               {"facts", facts}};
+  inspected = {CutName(entry.username, 16, "") + "\n#" + QString::number(entry.id), LookOf(answer), facts};
 }

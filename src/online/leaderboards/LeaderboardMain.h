@@ -1,11 +1,17 @@
 #pragma once
 
-#include <QVariantList>
-
 #include "Manager.h"
+#include "Ranking.h"
 
 struct LeaderboardTo;
 struct PlayerInfoMessage;
+
+struct InspectedFarmer {
+  CELLS(InspectedFarmer, inspectedFarmer)
+  CELL(name, QString)
+  CELL(look, QString)
+  CELL(facts, QList<FactRow>)
+};
 
 // The server's rankings of all players, a page at a time, and a closer look at one of them.
 class LeaderboardMain : public Manager {
@@ -14,11 +20,11 @@ class LeaderboardMain : public Manager {
   Q_PROPERTY(QStringList CategoryIcons READ CategoryIcons CONSTANT)
   Q_PROPERTY(int Category MEMBER currentLB NOTIFY changed)
   Q_PROPERTY(int Page MEMBER currentPage NOTIFY changed)
-  Q_PROPERTY(QVariantList Players MEMBER players NOTIFY changed)
-  Q_PROPERTY(QVariantMap Own MEMBER own NOTIFY changed)
+  Q_PROPERTY(QList<RankedPlayer> Players MEMBER players NOTIFY changed)
+  Q_PROPERTY(RankedPlayer Own MEMBER own NOTIFY changed)
   Q_PROPERTY(bool Inspecting MEMBER inspecting NOTIFY changed)
   // His `name`, his farmer's `look`, and `facts` with `icon`, `name` and `value`. Empty until the answer.
-  Q_PROPERTY(QVariantMap Inspected MEMBER inspected NOTIFY changed)
+  Q_PROPERTY(InspectedFarmer Inspected MEMBER inspected NOTIFY changed)
 
  public:
   using Manager::Manager;
@@ -37,10 +43,10 @@ class LeaderboardMain : public Manager {
 
   int currentLB = 0;
   int currentPage = 0;
-  QVariantList players;
-  QVariantMap own;
+  QList<RankedPlayer> players;
+  RankedPlayer own;
   bool inspecting = false;
-  QVariantMap inspected;
+  InspectedFarmer inspected;
 
  private:
   void LineIsBack();

@@ -85,8 +85,7 @@ WindowFrame {
             waiting: players.length === 0
             page: Game.LDM.Page
             inspectable: true
-            onPrevious: Game.LDM.OpenPage(Game.LDM.Page - 1)
-            onNext: Game.LDM.OpenPage(Game.LDM.Page + 1)
+            onTurned: page => Game.LDM.OpenPage(page)
             onInspected: row => Game.LDM.clickInspect(row + 1)
         }
     }

@@ -5,9 +5,9 @@ import Grelwick
 Rectangle {
     id: line
 
-    property var player
+    property rankedPlayer player
     property bool inspectable: false
-    readonly property bool medal: ["1", "2", "3"].includes(player?.rank)
+    readonly property bool medal: /^[123]$/.test(player.rank)
 
     height: inspectable ? Theme.tap : 64
     radius: 14
@@ -27,7 +27,7 @@ Rectangle {
         minimumPixelSize: Theme.least
         strong: true
         color: line.medal ? Theme.ink : Theme.soil
-        text: line.player?.rank ?? ""
+        text: line.player.rank
     }
     OneLine {
         x: 112
@@ -37,7 +37,7 @@ Rectangle {
         maximumLineCount: 1
         elide: Text.ElideRight
         strong: line.medal
-        text: line.player?.name ?? ""
+        text: line.player.name
     }
     OneLine {
         id: value
@@ -51,7 +51,7 @@ Rectangle {
         elide: Text.ElideRight
         strong: true
         color: Theme.moss
-        text: line.player?.value ?? ""
+        text: line.player.value
     }
     Icon {
         x: parent.width - 52

@@ -7,14 +7,13 @@ import Grelwick
 ColumnLayout {
     id: ranking
 
-    property var players: []
-    property var own
+    property list<rankedPlayer> players
+    property rankedPlayer own
+    property rankedPlayer nobody
     property bool waiting: false
     property int page: 0
-    property bool paged: true
     property bool inspectable: false
-    signal previous
-    signal next
+    signal turned(int page)
     signal inspected(int row)
 
     spacing: 8
@@ -33,7 +32,7 @@ ColumnLayout {
 
             width: list.width - Theme.gap
             color: index % 2 ? "transparent" : Theme.cream
-            player: ranking.players[index]
+            player: ranking.players[index] ?? ranking.nobody
             inspectable: ranking.inspectable
 
             Press {
@@ -71,13 +70,12 @@ ColumnLayout {
     }
     RowLayout {
         Layout.fillHeight: false
-        visible: ranking.paged || own.known
         spacing: Theme.gap / 2
 
         RankedLine {
             id: own
 
-            readonly property bool known: Boolean(ranking.own?.rank)
+            readonly property bool known: Boolean(ranking.own.rank)
 
             Layout.fillWidth: true
             Layout.preferredHeight: 72
@@ -89,29 +87,26 @@ ColumnLayout {
         }
         PushButton {
             Layout.preferredWidth: Theme.tap
-            visible: ranking.paged
             enabled: ranking.page > 0
             face: Theme.cream
             icon: "icon/arrow-left"
             name: qsTrId("Controls.Previous")
-            onClicked: ranking.previous()
+            onClicked: ranking.turned(ranking.page - 1)
         }
         OneLine {
             Layout.preferredWidth: 104
             Layout.preferredHeight: Theme.big
-            visible: ranking.paged
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Theme.small
             text: Markup.Fill("{0:N0}-{1:N0}", [100 * ranking.page + 1, 100 * ranking.page + 100])
         }
         PushButton {
             Layout.preferredWidth: Theme.tap
-            visible: ranking.paged
             enabled: ranking.page < 9
             face: Theme.cream
             icon: "icon/arrow-right"
             name: qsTrId("Controls.Next")
-            onClicked: ranking.next()
+            onClicked: ranking.turned(ranking.page + 1)
         }
     }
 }

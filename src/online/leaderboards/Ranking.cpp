@@ -4,10 +4,6 @@
 
 #include "Form.h"
 
-QVariantMap RankedPlayer(const QString& rank, const QString& name, const QString& value) {
-  return {{"rank", rank}, {"name", name}, {"value", value}};
-}
-
 QString RankText(qint64 rank) {
   return Form::Numb(double(rank), {.limit = 9, .dec = 0});
 }

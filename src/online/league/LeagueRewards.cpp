@@ -32,8 +32,8 @@ constexpr Milestone milestones[] = {
 // clang-format on
 constexpr int milestoneCount = std::size(milestones);
 
-QVariantMap Goods(const char* picture, double amount) {
-  return {{"picture", picture}, {"amount", Form::Numb(amount, Form::wide)}};
+FactRow Goods(const char* picture, double amount) {
+  return {.icon = picture, .value = Form::Numb(amount, Form::wide)};
 }
 
 // The highest milestone that either copy of the slot tells of.
@@ -52,13 +52,13 @@ int32_t Add(int32_t& stock, int64_t amount) {
 
 // Milestones
 
-QVariantList SeasonMain::Milestones() {
-  QVariantList list;
+QList<LeagueMilestone> SeasonMain::Milestones() {
+  QList<LeagueMilestone> list;
   for (const auto& [ascension, level, prize] : milestones)
-    list << QVariantMap{{"ascension", ascension},
-                        {"level", Form::Numb(level, Form::wide)},
-                        {"picture", prizePictures[prize]},
-                        {"amount", prize == Souls ? Form::Numb(soulsEach, Form::wide) : QString()}};
+    list << LeagueMilestone{.ascension = ascension,
+                            .level = Form::Numb(level, Form::wide),
+                            .picture = prizePictures[prize],
+                            .amount = prize == Souls ? Form::Numb(soulsEach, Form::wide) : QString()};
   return list;
 }
 
@@ -102,10 +102,10 @@ void SeasonMain::clickClaimLeagueReward() {
   }
   PD.League1RewardClaimed = PD.League1CanClaimReward = Reached();
 
-  QVariantList goods;
+  QList<FactRow> goods;
   for (size_t prize = 0; prize < won.size(); ++prize)
     if (won[prize] > 0) goods << Goods(prizePictures[prize], won[prize]);
-  receipt = {{"text", Text("SeasonMain.YouClaimedReward")}, {"goods", goods}};
+  receipt = {Text("SeasonMain.YouClaimedReward"), goods};
 }
 
 // The transfer
@@ -124,6 +124,5 @@ void SeasonMain::transfertLeagueSaveOnMain() {
   double potions = Add(PD.SoulPotionDungeonDmgReward, league->SoulPotionDungeonDmgReward);  // not on offer
   for (const Potion& potion : PotionBuff::Potions()) potions += Add(PD.*potion.stock, *league.*potion.stock);
   PD.CurrentLeague = league->CurrentLeague;
-  receipt = {{"text", Text("SeasonMain.LeagueTransfert")},
-             {"goods", QVariantList{Goods("icon/soul", souls), Goods("icon/potion", potions)}}};
+  receipt = {Text("SeasonMain.LeagueTransfert"), {Goods("icon/soul", souls), Goods("icon/potion", potions)}};
 }

@@ -118,14 +118,14 @@ WindowFrame {
     MessageBox {
         id: receipt
 
-        readonly property var brought: Game.SEMA.Receipt
-        readonly property var goods: brought.goods ?? []
+        readonly property leagueReceipt brought: Game.SEMA.Receipt
+        readonly property list<factRow> goods: brought.goods
 
         shown: text !== ""
         boxWidth: 760
         icon: "icon/league"
         title: qsTrId("OpenCloseFeature.League")
-        text: brought.text ?? ""
+        text: brought.text
         onAccepted: Game.SEMA.CloseReceipt()
 
         Row {
@@ -138,15 +138,16 @@ WindowFrame {
                     id: good
 
                     required property int index
+                    readonly property factRow fact: receipt.goods[index] ?? Theme.noFact
 
                     Icon {
                         width: 120
-                        art: receipt.goods[good.index]?.picture ?? ""
+                        art: good.fact.icon
                     }
                     Words {
                         anchors.horizontalCenter: parent.horizontalCenter
                         strong: true
-                        text: "+" + receipt.goods[good.index]?.amount
+                        text: "+" + good.fact.value
                     }
                 }
             }

@@ -20,7 +20,7 @@ ListView {
         id: stop
 
         required property int index
-        required property var modelData
+        required property leagueMilestone modelData
         readonly property bool reached: index < Game.SEMA.Reached
         readonly property bool claimed: index < Game.SEMA.Claimed
         readonly property bool farmerHere: index === Math.min(Game.SEMA.Reached, road.count - 1)

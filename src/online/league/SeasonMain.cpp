@@ -27,7 +27,7 @@ const Period& Season() {
 
 void SeasonMain::Prepare() {
   switching = ending = false;
-  receipt.clear();
+  CloseReceipt();
   Invoke(&SeasonMain::isLeagueActiveCheck, 60, 60);
 }
 

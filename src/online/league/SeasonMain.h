@@ -1,11 +1,24 @@
 #pragma once
 
-#include <QVariantList>
-
+#include "Cells.h"
 #include "Manager.h"
 
 class SaveSlot;
 Q_MOC_INCLUDE("StartingScreen.h")
+
+struct LeagueMilestone {
+  CELLS(LeagueMilestone, leagueMilestone)
+  CELL(ascension, int)
+  CELL(level, QString)
+  CELL(picture, QString)
+  CELL(amount, QString)
+};
+
+struct LeagueReceipt {
+  CELLS(LeagueReceipt, leagueReceipt)
+  CELL(text, QString)
+  CELL(goods, QList<FactRow>)
+};
 
 // The league: a second farm in its own save slot, for one season. The main farm claims the milestones that it
 // reaches, and takes over its leftovers when the season has ended.
@@ -22,13 +35,13 @@ class SeasonMain : public Manager {
   Q_PROPERTY(bool LeagueWaitingWindow MEMBER switching NOTIFY changed)
   Q_PROPERTY(bool LeagueEndingWindow MEMBER ending NOTIFY changed)
   // Each with its `ascension`, `level`, and its reward's `picture` and `amount`.
-  Q_PROPERTY(QVariantList Milestones READ Milestones CONSTANT)
+  Q_PROPERTY(QList<LeagueMilestone> Milestones READ Milestones CONSTANT)
   SHOWN(Reached, int)
   SHOWN(Claimed, int)
   SHOWN(CanClaim, bool)
   SHOWN(CanTransfer, bool)
   // What a claim or the transfer has just brought: a `text`, and `goods` with `picture` and `amount`.
-  Q_PROPERTY(QVariantMap Receipt MEMBER receipt NOTIFY changed)
+  Q_PROPERTY(LeagueReceipt Receipt MEMBER receipt NOTIFY changed)
 
  public:
   using Manager::Manager;
@@ -47,12 +60,12 @@ class SeasonMain : public Manager {
   Q_INVOKABLE void CloseLeagueEnding() { ending = false; }
 
   // Milestones and the transfer (LeagueRewards.cpp)
-  static QVariantList Milestones();
+  static QList<LeagueMilestone> Milestones();
   void CurrentRewardMilestone();
   void seasonSwitchWindowOpened();
   Q_INVOKABLE void clickClaimLeagueReward();
   Q_INVOKABLE void transfertLeagueSaveOnMain();
-  Q_INVOKABLE void CloseReceipt() { receipt.clear(); }
+  Q_INVOKABLE void CloseReceipt() { receipt = {}; }
 
   // Deals every pet a rarity, a place, bonuses and odds anew, or only its bonuses (PetShuffle.cpp).
   void PetShuffleAllInOne();
@@ -62,7 +75,7 @@ class SeasonMain : public Manager {
   float NextSwitch = 10;
   bool switching = false;
   bool ending = false;
-  QVariantMap receipt;
+  LeagueReceipt receipt;
 
  private:
   void isLeagueActiveCheck();

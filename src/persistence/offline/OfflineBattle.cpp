@@ -7,6 +7,7 @@
 #include "ChallengeMain.h"
 #include "ChallengeRules.h"
 #include "EquipmentDrop.h"
+#include "Evolution.h"
 #include "OfflineMobStats.h"
 #include "PetMain.h"
 #include "PortalShop.h"
@@ -47,8 +48,8 @@ void OfflineBattle::BattlePart() {
     cycle.SpawnSpeed = 1.95;
     cycle.MobToSpawn = portalGroup;
   } else {
-    cycle.SpawnSpeed = Waves::Pause(PD, Perk(PD.PerkPotatoSpawnSpeedLevel));
-    cycle.MobToSpawn = Waves::Size(PD, Perk(PD.PerkPotatoQtyLevel));
+    cycle.SpawnSpeed = Waves::Pause(PD, PD.PerkPotatoSpawnSpeedLevel);
+    cycle.MobToSpawn = Waves::Size(PD, PD.PerkPotatoQtyLevel);
   }
   cycle.PlayerAtkSpd = 1 / Min(PD.PlayerAttackSpeed / PD.AreaAttackSpdModifier, 10);
   const LargeNumber evade = cycle.PlayerEvade = PD.PlayerFinalEvadeChanceBD / 100;
@@ -87,7 +88,7 @@ bool OfflineBattle::FightStage() {
   double left = portalGroup;
   if (!PD.portalActive) {
     if (PD.CurrentStage >= PD.AreaStageRequired * PD.CurrentDifficulty) return false;
-    left = Waves::PerStage(PD, Perk(PD.PerkPotatoRequiredLevel));
+    left = Waves::PerStage(PD, PD.PerkPotatoRequiredLevel);
   }
 
   bool stalemate = false;

@@ -2,7 +2,6 @@
 
 #include <map>
 
-#include "Evolution.h"
 #include "GameManager.h"
 
 struct MobStats;
@@ -54,7 +53,6 @@ class OfflineBattle {
   void PayPotatoSkins(double kills);
   void CountKills(double times);
   void CountForGems(double groups);
-  double Perk(double level) const { return Evolution::SkullPowder(PD) ? 1e8 : level; }
 
   GameManager& GM;
   PlayerData& PD;

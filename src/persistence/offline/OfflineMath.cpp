@@ -87,19 +87,15 @@ Routine OfflineMath::Pass(double seconds, SavePause) {
     completion = battle.Completion();
     if (battle.Settled()) break;
 
-    GM.GAT->TriggerOffline();
-    co_await NextFrame{};
-    while (PD.Delta100ms >= 1000) {
-      if (PD.Delta100ms < 100'000) {
-        GM.GAT->TriggerOffline();
-      } else {
-        GM.GAT->BulkOffline();
-      }
+    for (bool first = true; first || PD.Delta100ms >= 1000; first = false) {
+      Routine steps = first || PD.Delta100ms < 100'000 ? GM.GAT->TriggerOffline() : GM.GAT->BulkOffline();
+      while (steps.Advance(0)) co_await Breath{};
       co_await NextFrame{};
     }
   }
   OfflineMathDone(battle, seconds, startFloor);
-  GM.GAT->TriggerOffline();  // the rest is spent by the running clock
+  // The rest is spent by the running clock.
+  for (Routine steps = GM.GAT->TriggerOffline(); steps.Advance(0);) co_await Breath{};
   co_await Seconds{0.2};
   GM.OPM->LoadingDone();
 }
@@ -135,25 +131,25 @@ void OfflineMath::OfflineMathDone(const OfflineBattle& battle, double seconds, i
 }
 
 void OfflineMath::TellGains(const OfflineBattle& battle) {
-  gains << GM.BFUI->PotatoIcon()
-        << Text(Challenge::Runs(PD, Challenge::Greedy)         ? "OfflineMath.DediradiNotInChallenge"
-                : Challenge::Runs(PD, Challenge::PoorNakedOne) ? "OfflineMath.DediradiNotInChallenge2"
-                                                               : "OfflineMath.DediradiEarn",
-                Amount(battle.TotalDediradi));
-  gains << "icon/experience" << Text("OfflineMath.ClassExpEarn", Amount(battle.TotalClassExp));
-  gains << GM.BFUI->SkullIcon()
-        << Text(Challenge::InLabor(PD) ? "OfflineMath.PerkNotInChallenge" : "OfflineMath.PerkEarn",
-                Amount(battle.TotalDeathPerk));
+  gains << FactRow{GM.BFUI->PotatoIcon(),
+                   Text(Challenge::Runs(PD, Challenge::Greedy)         ? "OfflineMath.DediradiNotInChallenge"
+                        : Challenge::Runs(PD, Challenge::PoorNakedOne) ? "OfflineMath.DediradiNotInChallenge2"
+                                                                       : "OfflineMath.DediradiEarn",
+                        Amount(battle.TotalDediradi))};
+  gains << FactRow{"icon/experience", Text("OfflineMath.ClassExpEarn", Amount(battle.TotalClassExp))};
+  gains << FactRow{GM.BFUI->SkullIcon(),
+                   Text(Challenge::InLabor(PD) ? "OfflineMath.PerkNotInChallenge" : "OfflineMath.PerkEarn",
+                        Amount(battle.TotalDeathPerk))};
   QString equipment = Text("OfflineMath.EquipmentFound", Amount(battle.TotalEquipment));
   if (battle.TotalEquipment > 0 && !GM.E2M->HasRoom())
     equipment += "\n<color=red>" + Text("OfflineMath.BagFull") + "</color>";
-  gains << "icon/inventory" << equipment;
-  gains << "icon/worm" << Text("OfflineMath.WormFound", Amount(battle.TotalWorm));
+  gains << FactRow{"icon/inventory", equipment};
+  gains << FactRow{"icon/worm", Text("OfflineMath.WormFound", Amount(battle.TotalWorm))};
 }
 
 void OfflineMath::PaySubClass(double kills, int floor) {
   const LargeNumber exp = kills * GM.POMA->ExpOfAKill(floor);
-  gains << "icon/subclass-exp" << Text("OfflineMath.subClassExpEarn", Amount(exp, 3));
+  gains << FactRow{"icon/subclass-exp", Text("OfflineMath.subClassExpEarn", Amount(exp, 3))};
   const int subClass = PD.CurrentClass - 1;
   PD.SubClassCurrentExp[subClass] += exp;
 
@@ -161,13 +157,13 @@ void OfflineMath::PaySubClass(double kills, int floor) {
   GM.POMA->LevelUp();
   const double levels = PD.SubClassLevel[subClass] - before;
   if (levels > 0)
-    gains << "icon/level"
-          << Text("TranslationOneTime.Level") + ": " + Gain(QString::asprintf("+%.0f", levels));
+    gains << FactRow{"icon/level",
+                     Text("TranslationOneTime.Level") + ": " + Gain(QString::asprintf("+%.0f", levels))};
 }
 
 void OfflineMath::PaySeeds(double seeds) {
   GM.ENM->PaySeeds(seeds);
-  gains << "icon/seed" << Text("OfflineMath.megaSeedText") + ": " + Amount(seeds / 1e6, 2);
+  gains << FactRow{"icon/seed", Text("OfflineMath.megaSeedText") + ": " + Amount(seeds / 1e6, 2)};
 }
 
 // The kills of a day are shared out among the places where the farmer fought.
@@ -208,6 +204,6 @@ QString OfflineMath::TimeOfflineTitle() const {
   return Text("OfflineMath.TimeOfflineMsg", Form::Timespan(away, largest, true, true));
 }
 
-QStringList OfflineMath::TimeOffline() const {
+QList<FactRow> OfflineMath::TimeOffline() const {
   return gains;
 }

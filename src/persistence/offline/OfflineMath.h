@@ -1,7 +1,6 @@
 #pragma once
 
-#include <QStringList>
-
+#include "Cells.h"
 #include "Manager.h"
 #include "SavePause.h"
 
@@ -15,7 +14,7 @@ class OfflineMath : public Manager {
   SHOWN(OfflineCompletion, double)  // 0 to 1
   SHOWN(Scenery, QString)
   SHOWN(TimeOfflineTitle, QString)
-  SHOWN(TimeOffline, QStringList)  // an icon and a sentence for each gain
+  SHOWN(TimeOffline, QList<FactRow>)  // each gain's name is a whole sentence
 
  public:
   using Manager::Manager;
@@ -39,5 +38,5 @@ class OfflineMath : public Manager {
   double away = 0;
   double completion = 0;
   double KillForDrop = 0;
-  QStringList gains;
+  QList<FactRow> gains;
 };

@@ -6,7 +6,7 @@ import Grelwick
 Card {
     id: result
 
-    readonly property var gains: Game.OFM.TimeOffline
+    readonly property list<factRow> gains: Game.OFM.TimeOffline
 
     width: 1020
     height: 540
@@ -57,7 +57,7 @@ Card {
                     y: -height + (photo.height - 30 - modelData[1] * 37) * fallen * fallen
                     width: 62
                     rotation: index * 67 * fallen
-                    art: result.gains[0] ?? ""
+                    art: result.gains[0]?.icon ?? ""
                 }
             }
         }
@@ -81,7 +81,7 @@ Card {
         Column {
             id: lines
 
-            readonly property int count: result.gains.length / 2
+            readonly property int count: result.gains.length
 
             y: heading.height
             width: parent.width
@@ -94,6 +94,7 @@ Card {
                     id: line
 
                     required property int index
+                    readonly property factRow gain: result.gains[index] ?? Theme.noFact
                     readonly property real come: time.between(0.2 + index * 0.22, 0.5 + index * 0.22)
 
                     x: 40 * (1 - come) * (1 - come)
@@ -108,14 +109,14 @@ Card {
                         anchors.verticalCenter: parent.verticalCenter
                         width: 44
                         scale: 1 + 0.5 * Math.sin(line.come * Math.PI)
-                        art: result.gains[2 * line.index] ?? ""
+                        art: line.gain.icon
                     }
                     Words {
                         anchors.fill: parent
                         anchors.leftMargin: 68
                         anchors.rightMargin: Theme.gap
                         minimumPixelSize: 14
-                        tagged: result.gains[2 * line.index + 1] ?? ""
+                        tagged: line.gain.name
                     }
                 }
             }

@@ -8,20 +8,21 @@ Grid {
 
     required property SaveSlot slot
     property real room
+    readonly property list<factRow> facts: slot.Summary
 
     columns: 2
 
     Repeater {
-        model: [0, 2, 1, 3]
+        model: summary.facts.length
 
         IconFact {
             required property int index
-            required property int modelData
+            readonly property factRow fact: summary.facts[index]
 
             width: summary.room * (index % 2 ? 0.56 : 0.44)
-            icon: ["icon/ascension", "icon/reincarnation", "icon/clock", summary.slot.InTheCloud ? "icon/cloud" : "icon/save"][modelData]
-            name: qsTrId(`StartingScreen.Summary[${modelData}]`)
-            value: summary.slot.Summary[modelData]
+            icon: fact.icon
+            name: fact.name
+            value: fact.value
         }
     }
 }

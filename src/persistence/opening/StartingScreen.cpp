@@ -71,12 +71,17 @@ bool SaveSlot::RunningLeague() const {
   return (local || online) && Newest().CurrentLeague == GM.SEMA->currentLeague;
 }
 
-QStringList SaveSlot::Summary() const {
+QList<FactRow> SaveSlot::Summary() const {
   const bool league = slot == SaveManager::LeagueSlot;
-  if (!Played() || (league && CanStart())) return QStringList(4, "--");
+  const auto fact = [&](const char* icon, int name, const QString& value) {
+    return FactRow{icon, Text(Indexed("StartingScreen.Summary", name)),
+                   !Played() || (league && CanStart()) ? "--" : value};
+  };
   const SaveSummary save = Newest();
-  return {Form::Numb(save.AscensionCount, league ? Form::wide : Form::usual),
-          Form::Numb(save.ReincarnationLevel), Form::DaysAndSeconds(save.TimePlayed), DateOf(save.TimeSaved)};
+  return {fact("icon/ascension", 0, Form::Numb(save.AscensionCount, league ? Form::wide : Form::usual)),
+          fact("icon/clock", 2, Form::DaysAndSeconds(save.TimePlayed)),
+          fact("icon/reincarnation", 1, Form::Numb(save.ReincarnationLevel)),
+          fact(InTheCloud() ? "icon/cloud" : "icon/save", 3, DateOf(save.TimeSaved))};
 }
 
 void SaveSlot::Load() {

@@ -1,8 +1,8 @@
 #pragma once
 
-#include <QStringList>
 #include <optional>
 
+#include "Cells.h"
 #include "Manager.h"
 #include "NewGameScript.h"
 #include "SaveManager.h"
@@ -25,7 +25,7 @@ struct SaveSummary {
 class SaveSlot : public Shown {
   Q_OBJECT
   MADE_BY_GAME
-  SHOWN(Summary, QStringList)  // ascensions, reincarnation level, time played, time saved
+  SHOWN(Summary, QList<FactRow>)
   SHOWN(Played, bool)
   SHOWN(InTheCloud, bool)  // the copy that would be loaded
   SHOWN(CanLoad, bool)

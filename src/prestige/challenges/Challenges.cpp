@@ -22,11 +22,8 @@ void BetterFinds(GameManager& GM) {
 
 ChallengeRow Path(int code, const char* icon, const char* special, int32_t P::*level, double percent,
                   void (*feeds)(GameManager&)) {
-  return {code,    icon,
-          special, {&P::ChallengePath5to10Unlock, 20, 0, 7},
-          feeds,   {},
-          {},      0,
-          level,   ToInt(Round(percent))};
+  const int step = ToInt(Round(percent));
+  return {code, icon, special, {&P::ChallengePath5to10Unlock, 20, 0, 7}, feeds, {}, {}, 0, level, step};
 }
 
 // clang-format off

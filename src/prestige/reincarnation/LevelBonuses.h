@@ -10,8 +10,9 @@ struct LevelBonus {
   int evolution = std::numeric_limits<int>::max();  // the ascension that ends it
   double growsAfter = from;
 
-  double Share(const PlayerData& PD, double level) const {
-    return Max(0, level - (from - 1)) * (step + perAscension * PD.AscensionCount) *
+  // In percent with the scale 100: scaled afterwards, 0.55% would be rounded down.
+  double Share(const PlayerData& PD, double level, double scale = 1) const {
+    return Max(0, level - (from - 1)) * (scale * step + scale * perAscension * PD.AscensionCount) *
            Pow(growth, Min(Max(level - growsAfter, 0), 3000));
   }
 };

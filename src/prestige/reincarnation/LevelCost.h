@@ -7,12 +7,13 @@
 class LevelCost {
  public:
   LevelCost(const PlayerData& PD, double portalExponent) : exponent(portalExponent) {
-    reduction = ByResidue(PD, PD.CowShopReincExpReduc) * ByExpeditions(PD, PD.ExpeShopReincExpReducLevel);
+    reduction = ByResidue(PD.TotalResidueBD + 1, PD.CowShopReincExpReduc) *
+                ByExpeditions(PD, PD.ExpeShopReincExpReducLevel);
   }
 
   // What two upgrades, at this level, leave of the cost.
-  static double ByResidue(const PlayerData& PD, int level) {
-    return Max(0.01, Pow(0.95, Max(Log(PD.TotalResidueBD + 1, 1.18) - 27.82, 0) * level));
+  static double ByResidue(LargeNumber residue, int level) {
+    return Max(0.01, Pow(0.95, Max(Log(Max(1, residue), 1.18) - 27.82, 0) * level));
   }
   static double ByExpeditions(const PlayerData& PD, int level) {
     return Max(0.01, Pow(0.975, Max(Log(PD.TotalExpeditionHours + 100, 1.41) - 13.5, 0) * level));

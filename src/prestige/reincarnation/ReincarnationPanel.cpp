@@ -68,9 +68,8 @@ QString ReincarnationMain::NextLifeBonus() const {
 
 QString ReincarnationMain::LevelBonuses() const {
   const auto change = [this](int decimals, const LevelBonus& bonus) -> QString {
-    const auto percent = [&](double level) { return 100 * bonus.Share(PD, level); };
-    return Form::Numb(percent(PD.ReincarnationLevel), Form::rough.Decimals(decimals)) + "% → " +
-           Form::Percent(percent(NextReincLvl), Form::rough.Decimals(decimals));
+    return Form::Numb(bonus.Share(PD, PD.ReincarnationLevel, 100), Form::rough.Decimals(decimals)) + "% → " +
+           Form::Percent(bonus.Share(PD, NextReincLvl, 100), Form::rough.Decimals(decimals));
   };
   const QString strength = change(0, LevelBonuses::Strength);
   QString text = Heading(Text("ReincarnationMain.ReincarnationLevelBonus")) +

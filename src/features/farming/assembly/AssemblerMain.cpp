@@ -97,9 +97,10 @@ LargeNumber Factor(const AssemblerData& line, const AssemblerDataBonus& bonus) {
   return Pow(BD(1 + bonus.Gain), std::max(0, line.Level - bonus.StartingLevel + 1));
 }
 
-QStringList Cells(int32_t bonus, const QString& factor) {
+FactRow Crate(int32_t bonus, const QString& factor, const QString& awaited = {}) {
   const bool divides = bonus == ID::CONTAGIONHP || bonus == ID::PLANTGROWTH || bonus == ID::BUILDINGSPEED;
-  return {BonusIcon(bonus), Text(Indexed("PetMain.PetBonus", bonus)), (divides ? '/' : 'x') + factor};
+  return {BonusIcon(bonus), Text(Indexed("PetMain.PetBonus", bonus)), (divides ? '/' : 'x') + factor,
+          awaited};
 }
 
 }  // namespace
@@ -168,15 +169,15 @@ bool AssemblerMain::HidesMaxed() const {
   return PD.AssemblyShowHideMaxed != 0;
 }
 
-QStringList AssemblerMain::AllAssemblerBonuses() const {
-  QStringList cells;
+QList<FactRow> AssemblerMain::AllAssemblerBonuses() const {
+  QList<FactRow> crates;
   for (int32_t bonus : Tables::summary) {
     if (bonus == ID::POTATO && Evolution::SweetPotatoes(PD)) bonus = ID::SWEETPOTATO;
     if (bonus == ID::SKULL && Evolution::SkullPowder(PD)) bonus = ID::SKULLPOWDER;
     const LargeNumber factor = GetAssemblerBonus(bonus);
-    if (factor > 1) cells << Cells(bonus, Form::Numb(factor, Form::precise.Decimals(2)));
+    if (factor > 1) crates << Crate(bonus, Form::Numb(factor, Form::precise.Decimals(2)));
   }
-  return cells;
+  return crates;
 }
 
 AssemblyLine::AssemblyLine(int index, AssemblerMain& hall, GameManager& gm)
@@ -224,10 +225,10 @@ bool AssemblyLine::InSight() const {
   return !(Maxed() && hall.HidesMaxed());
 }
 
-QStringList AssemblyLine::Bonuses() const {
-  QStringList cells;
+QList<FactRow> AssemblyLine::Bonuses() const {
+  QList<FactRow> crates;
   for (const AssemblerDataBonus& bonus : Data().BonusList)
-    cells << Cells(bonus.ID, Form::Numb(Factor(Data(), bonus), Form::usual.Decimals(3)))
-          << (bonus.StartingLevel > Data().Level ? QString::number(bonus.StartingLevel) : QString());
-  return cells;
+    crates << Crate(bonus.ID, Form::Numb(Factor(Data(), bonus), Form::usual.Decimals(3)),
+                    bonus.StartingLevel > Data().Level ? QString::number(bonus.StartingLevel) : QString());
+  return crates;
 }

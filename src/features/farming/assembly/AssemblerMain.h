@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Cells.h"
 #include "Manager.h"
 
 class AssemblerMain;
@@ -16,7 +17,7 @@ class AssemblyLine : public Shown {
   SHOWN(Affordable, bool)
   SHOWN(Maxed, bool)
   SHOWN(InSight, bool)
-  SHOWN(Bonuses, QStringList)  // 4 cells each: icon, name, factor, and the level it still waits for
+  SHOWN(Bonuses, QList<FactRow>)  // the remark is the level that one still waits for
 
  public:
   AssemblyLine(int index, AssemblerMain& hall, GameManager& gm);
@@ -40,7 +41,7 @@ class AssemblerMain : public Manager {
   ROWS(Lines, AssemblyLine)
   SHOWN(TotalLineCountText, QString)
   SHOWN(HidesMaxed, bool)
-  SHOWN(AllAssemblerBonuses, QStringList)  // 3 cells each: icon, name and factor
+  SHOWN(AllAssemblerBonuses, QList<FactRow>)
 
  public:
   explicit AssemblerMain(GameManager& gm);

@@ -10,7 +10,7 @@ Item {
     required property AssemblyLine line
     required property int index
     readonly property bool locked: line.Requirement
-    readonly property var bonuses: locked ? [] : line.Bonuses
+    readonly property list<factRow> bonuses: locked ? [] : line.Bonuses
     readonly property real progress: line.Progress
 
     objectName: "line" + index
@@ -64,7 +64,7 @@ Item {
                 spacing: Theme.gap / 2
 
                 Repeater {
-                    model: Math.ceil(view.bonuses.length / 12)
+                    model: Math.ceil(view.bonuses.length / 3)
 
                     Belt {}
                 }
@@ -105,7 +105,7 @@ Item {
         easing.type: Easing.OutBack
     }
 
-    // Three bonuses, of four cells each.
+    // Three bonuses.
     component Belt: Column {
         id: belt
 
@@ -121,14 +121,13 @@ Item {
             }
 
             Repeater {
-                model: Math.min(3, view.bonuses.length / 4 - 3 * belt.index)
+                model: Math.min(3, view.bonuses.length - 3 * belt.index)
 
                 AssemblyCrate {
                     required property int index
-                    readonly property int first: 4 * (3 * belt.index + index)
 
                     width: (belt.width - 2 * Theme.gap) / 3
-                    cells: view.bonuses.slice(first, first + 4)
+                    bonus: view.bonuses[3 * belt.index + index] ?? Theme.noFact
                 }
             }
         }

@@ -5,12 +5,12 @@ import Grelwick
 Rectangle {
     id: crate
 
-    // Icon, name, factor, and the level that it still waits for.
-    property var cells: []
+    // Its remark is the level that it still waits for.
+    property factRow bonus
 
     height: Theme.tap - 2 * Theme.gap - 4
     radius: Theme.gap
-    color: cells[3] ? Theme.sand : Theme.cream
+    color: bonus.remark ? Theme.sand : Theme.cream
     border.color: Theme.bark
     border.width: Theme.thinLine
 
@@ -20,20 +20,20 @@ Rectangle {
         x: Theme.gap / 2
         anchors.verticalCenter: parent.verticalCenter
         width: 40
-        opacity: crate.cells[3] ? 0.45 : 1
-        art: crate.cells[0] ?? ""
+        opacity: crate.bonus.remark ? 0.45 : 1
+        art: crate.bonus.icon
     }
     Line {
         y: Theme.line
         font.pixelSize: Theme.fine
         color: Theme.soil
-        text: crate.cells[1] ?? ""
+        text: crate.bonus.name
     }
     Line {
         y: crate.height / 2 - 2
         strong: true
-        color: crate.cells[3] ? Theme.soil : Theme.moss
-        tagged: crate.cells[3] ? "<sprite=lock> " + crate.cells[3] : crate.cells[2] ?? ""
+        color: crate.bonus.remark ? Theme.soil : Theme.moss
+        tagged: crate.bonus.remark ? "<sprite=lock> " + crate.bonus.remark : crate.bonus.value
     }
 
     component Line: OneLine {

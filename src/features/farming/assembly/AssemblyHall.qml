@@ -88,20 +88,20 @@ RowLayout {
         Grid {
             id: sums
 
-            readonly property var cells: hall.summary ? hall.assembler.AllAssemblerBonuses : []
+            readonly property list<factRow> bonuses: hall.summary ? hall.assembler.AllAssemblerBonuses : []
 
             width: parent.width - Theme.gap
             columns: 4
             spacing: Theme.gap / 2
 
             Repeater {
-                model: sums.cells.length / 3
+                model: sums.bonuses.length
 
                 AssemblyCrate {
                     required property int index
 
                     width: (sums.width + sums.spacing) / sums.columns - sums.spacing
-                    cells: sums.cells.slice(3 * index, 3 * index + 3)
+                    bonus: sums.bonuses[index] ?? Theme.noFact
                 }
             }
         }

@@ -3,7 +3,6 @@
 #include "Achievements.h"
 #include "Algorithm.h"
 #include "CowFactoryShop.h"
-#include "Explanation.h"
 #include "Form.h"
 #include "MilkBoosts.h"
 #include "Steps.h"
@@ -92,8 +91,9 @@ void CowFactoryMain::GetResidue(int times) {
   PD.TotalResidueBD += residue;
   GM.ACM->TotalResidue(residue);
   if (PD.AscensionCount < 10) return;
-  // In play it repeats itself.
-  for (int round = GM.DoingOfflineMath() ? 20 : 1; round > 0; --round) GM.COFS->TryToBuyMaxUpgradeFree();
+  if (!GM.DoingOfflineMath()) return GM.COFS->TryToBuyMaxUpgradeFree();  // which repeats itself
+  for (int round = 0; round < 20; ++round)
+    if (!GM.COFS->RaiseForFree()) break;
 }
 
 void CowFactoryMain::MilkInBoost() {
@@ -170,20 +170,20 @@ DairyStation* CowFactoryMain::Station(const MilkBoost& boost, DairyStation::Stag
   return nullptr;
 }
 
-QVariantMap CowFactoryMain::Info() const {
+Explanation CowFactoryMain::Info() const {
   if (selected) return selected->Info();
   switch (topic) {
     case Cows:
-      return Explanation({}, Text("CowFactoryMain.BuyCowIcon"));
+      return Explanation{{}, Text("CowFactoryMain.BuyCowIcon")};
     case Milk:
-      return Explanation({},
+      return Explanation{{},
                          Text("CowFactoryMain.MilkIcon",
                               Form::Numb(PD.CurrentCowDouble * PD.MilkBonusesBD, Form::precise.Decimals(2)),
-                              Form::Numb(BD(PD.MilkTimer), Form::usual.Decimals(1))));
+                              Form::Numb(BD(PD.MilkTimer), Form::usual.Decimals(1)))};
     case Residue:
-      return Explanation({}, ResidueText());
+      return Explanation{{}, ResidueText()};
     default:
-      return Explanation(Text("CowFactoryMain.CowFactory"), Text("WormsBreedingMain.GameElement"));
+      return Explanation{Text("CowFactoryMain.CowFactory"), Text("WormsBreedingMain.GameElement")};
   }
 }
 

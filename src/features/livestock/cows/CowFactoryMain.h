@@ -1,6 +1,7 @@
 #pragma once
 
 #include "DairyLine.h"
+#include "Explanation.h"
 
 // The dairy: worms become cows, cows give milk and now and then residue, and the milk works in the boosts.
 class CowFactoryMain : public Manager {
@@ -9,7 +10,7 @@ class CowFactoryMain : public Manager {
   ROWS(Lines, DairyLine)  // two to a page
   SHOWN(Page, int)
   SHOWN(CurrentCow, DairyStation*)
-  SHOWN(Info, QVariantMap)
+  SHOWN(Info, Explanation)
   SHOWN(CowCostText, QString)
   SHOWN(CowAffordable, bool)
   SHOWN(WormsText, QString)

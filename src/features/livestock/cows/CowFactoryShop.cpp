@@ -85,7 +85,7 @@ Phrase Compounded(double factor, int decimals) {
 }
 
 QString ReincarnationDiscount(const PlayerData& PD) {
-  return Form::Percent((1 - LevelCost::ByResidue(PD, 1)) * 100, Form::usual.Decimals(1));
+  return Form::Percent((1 - LevelCost::ByResidue(PD.TotalResidueBD, 1)) * 100, Form::usual.Decimals(1));
 }
 
 }  // namespace
@@ -247,8 +247,12 @@ QString CowFactoryShop::BestLevel(const EndlessUpgrade& row) const {
   return PD.*row.best > PD.*row.level ? best : "<color=grey>" + best + "</color>";
 }
 
-// The ascensions that a row's lock asks for don't count here.
 void CowFactoryShop::TryToBuyMaxUpgradeFree() {
+  if (RaiseForFree() && !GM.DoingOfflineMath()) Invoke(&CowFactoryShop::TryToBuyMaxUpgradeFree, 0.05);
+}
+
+// The ascensions that a row's lock asks for don't count here.
+bool CowFactoryShop::RaiseForFree() {
   bool raised = false;
   for (const EndlessUpgrade& row : endless) {
     double& level = PD.*row.level;
@@ -258,7 +262,7 @@ void CowFactoryShop::TryToBuyMaxUpgradeFree() {
     row.recompute(GM, false);
     raised = true;
   }
-  if (raised && !GM.DoingOfflineMath()) Invoke(&CowFactoryShop::TryToBuyMaxUpgradeFree, 0.05);
+  return raised;
 }
 
 void CowFactoryShop::Ascend(bool counted) {

@@ -15,6 +15,7 @@ class CowFactoryShop : public Shop {
   // Endless upgrades come back for free as residue is created again: a level each, and again soon while any
   // rises.
   void TryToBuyMaxUpgradeFree();
+  bool RaiseForFree();  // one round of it; false if no level rose
 
   // With the new count of ascensions in the record; starting the same ascension again isn't `counted`.
   void Ascend(bool counted);

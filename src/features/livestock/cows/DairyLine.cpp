@@ -1,7 +1,6 @@
 #include "DairyLine.h"
 
 #include "CowFactoryMain.h"
-#include "Explanation.h"
 #include "Form.h"
 #include "MilkBoosts.h"
 #include "Text.h"
@@ -135,10 +134,10 @@ QString DairyStation::Title() const {
   return Text(TitleId());
 }
 
-QVariantMap DairyStation::Info() const {
-  if (Locked()) return Explanation(Text("TranslationOneTime.Locked"), LockText());
-  const auto tell = [this](const QStringList& facts, const auto&... values) {
-    return Explanation(Title(), Text(TitleId() + "Description", values...), facts);
+Explanation DairyStation::Info() const {
+  if (Locked()) return Explanation{Text("TranslationOneTime.Locked"), LockText()};
+  const auto tell = [this](const QList<FactRow>& facts, const auto&... values) {
+    return Explanation{Title(), Text(TitleId() + "Description", values...), facts};
   };
   switch (stage) {
     case Milk:
@@ -154,10 +153,11 @@ QVariantMap DairyStation::Info() const {
   }
 }
 
-QStringList DairyStation::LevelFacts(LargeNumber rate) const {
-  QStringList facts = {Text("TranslationOneTime.Exp"),
-                       Form::Numb(Exp(), Form::tight) + '/' + Form::Numb(Cost(), Form::tight),
-                       Text("TranslationOneTime.ExpPerSec"), Form::Numb(rate, Form::fine)};
+QList<FactRow> DairyStation::LevelFacts(LargeNumber rate) const {
+  QList<FactRow> facts = {
+      {.name = Text("TranslationOneTime.Exp"),
+       .value = Form::Numb(Exp(), Form::tight) + '/' + Form::Numb(Cost(), Form::tight)},
+      {.name = Text("TranslationOneTime.ExpPerSec"), .value = Form::Numb(rate, Form::fine)}};
   const LargeNumber invested =
       stage == Brewing ? pair.BrewingMilk(PD, boost) : pair.Calcium(PD) - pair.fermenting.threshold;
   if (invested > 0) facts << TimeToLevel(Cost() - Exp(), rate, true);

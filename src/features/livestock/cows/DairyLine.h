@@ -1,7 +1,6 @@
 #pragma once
 
-#include <QVariantMap>
-
+#include "Explanation.h"
 #include "Manager.h"
 
 struct BoostPair;
@@ -30,7 +29,7 @@ class DairyStation : public Shown {
   Q_INVOKABLE void Click();
   Q_INVOKABLE void AddMilk();
   Q_INVOKABLE void RemoveMilk();
-  QVariantMap Info() const;
+  Explanation Info() const;
 
   const Stage stage;
   const BoostPair& pair;
@@ -41,7 +40,7 @@ class DairyStation : public Shown {
   QByteArray TitleId() const;
   LargeNumber Exp() const;
   LargeNumber Cost() const;
-  QStringList LevelFacts(LargeNumber rate) const;
+  QList<FactRow> LevelFacts(LargeNumber rate) const;
   QString LockText() const;
 
   CowFactoryMain& factory;

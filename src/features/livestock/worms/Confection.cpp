@@ -1,7 +1,6 @@
 #include "Confection.h"
 
 #include "Algorithm.h"
-#include "Explanation.h"
 #include "Form.h"
 #include "QuestGoal.h"
 #include "Recomputes.h"
@@ -144,11 +143,20 @@ LargeNumber Confection::LarvaDivisor() const {
   return 1 + 0.1 * ActiveLarva() * PD.LarvaEfficiencyBonusBD;
 }
 
+// By level. One batch may ask for ten thousand, so what they share is worked out once.
+auto Confection::Prices() const {
+  return [base = BD(kind.cost.base), step = BD(kind.cost.step), growth = BD(kind.cost.growth),
+          digitsALevel = Log10(kind.cost.growth), divisor = LarvaDivisor()](LargeNumber atLevel) {
+    LargeNumber cost = base + step * atLevel;
+    // Beyond a double, Pow comes to the very same TenTo, but only after two tries.
+    const double digits = ToDouble(atLevel) * digitsALevel;
+    if (growth != 1) cost *= digits > powers::kHighest + 1 ? TenTo(digits) : Pow(growth, atLevel);
+    return cost / divisor;
+  };
+}
+
 LargeNumber Confection::Cost(LargeNumber atLevel) const {
-  const auto [base, step, growth, pace] = kind.cost;
-  LargeNumber cost = base + step * atLevel;
-  if (growth != 1) cost *= Pow(BD(growth), atLevel);
-  return cost / LarvaDivisor();
+  return Prices()(atLevel);
 }
 
 // Experience
@@ -161,10 +169,9 @@ void Confection::TakeBatch() {
   const int steps = std::exchange(pending, 0);
   if (!Reached(kind.lock.growsFrom)) return;
   exp += ActivePoop() * PD.ConfeptionExpBonusBD * steps;
-  const auto cost = [this](LargeNumber atLevel) { return Cost(atLevel); };
   const double levels = kind.cost.pace == ConfectionKind::LevelAStep
                             ? CappedLevelUp(steps)
-                            : ToDouble(Algorithm::DoApproxBuyLevels(level, exp, cost, 10'000));
+                            : ToDouble(Algorithm::DoApproxBuyLevels(level, exp, Prices(), 10'000));
   if (!(levels > 0)) return;
   PD.ConfectionTotalLevel += levels;
   kind.countForQuest(GM, ToInt(levels));
@@ -172,7 +179,8 @@ void Confection::TakeBatch() {
 }
 
 int Confection::CappedLevelUp(int most) {
-  if (!(exp >= Cost(level))) return 0;
+  const auto price = Prices();
+  if (!(exp >= price(level))) return 0;
   // A whole batch at once costs less than its levels one by one.
   const LargeNumber bulk = (most * (level + most - 1) * 25 + 1000) / LarvaDivisor();
   if (exp >= bulk) {
@@ -181,7 +189,7 @@ int Confection::CappedLevelUp(int most) {
     return most;
   }
   int gained = 0;
-  for (LargeNumber cost; gained < most && exp >= (cost = Cost(level)); ++gained) {
+  for (LargeNumber cost; gained < most && exp >= (cost = price(level)); ++gained) {
     exp -= cost;
     level += 1;
   }
@@ -254,31 +262,31 @@ double Confection::Progress() const {
   return ToDouble(share - Floor(share));
 }
 
-QVariantMap Confection::Info() const {
+Explanation Confection::Info() const {
   const LargeNumber cost = Max(1, Round(Cost(level)));
   const int decimals = kind.bonus.percent == 0.1 ? 1 : 2;
-  const QStringList facts = {
-      Text("TranslationOneTime.Level"),
-      Form::Numb(level),
-      Text("TranslationOneTime.Bonus"),
-      Form::Percent(level * Rate(), Form::usual.Decimals(decimals)),
-      Text("WormsBreedingMain.WormLarva"),
-      Form::Percent(10 * ActiveLarva() * PD.LarvaEfficiencyBonusBD, Form::usual.Decimals(1)),
-      Text("TranslationOneTime.Exp"),
-      Form::Numb(exp) + '/' + Form::Numb(cost),
-  };
-  return Explanation(Title(),
+  const QList<FactRow> facts = {
+      {.name = Text("TranslationOneTime.Level"), .value = Form::Numb(level)},
+      {.name = Text("TranslationOneTime.Bonus"),
+       .value = Form::Percent(level * Rate(), Form::usual.Decimals(decimals))},
+      {.name = Text("WormsBreedingMain.WormLarva"),
+       .value = Form::Percent(10 * ActiveLarva() * PD.LarvaEfficiencyBonusBD, Form::usual.Decimals(1))},
+      {.name = Text("TranslationOneTime.Exp"), .value = Form::Numb(exp) + '/' + Form::Numb(cost)}};
+  return Explanation{Title(),
                      Text(kind.description, Form::Percent(BD(Rate()), Form::usual.Decimals(decimals))),
-                     facts + TimeLeft(cost));
+                     facts + TimeLeft(cost)};
 }
 
-QStringList Confection::TimeLeft(LargeNumber cost) const {
+QList<FactRow> Confection::TimeLeft(LargeNumber cost) const {
   const LargeNumber perSecond = Round(stepsPerSecond * ActivePoop() * PD.ConfeptionExpBonusBD);
   const QString fast = Text("TranslationOneTime.Timeleft3");
   if (perSecond > stepsPerSecond * cost || exp > cost)
-    return {fast, Text("TranslationOneTime.PerSecond",
-                       kind.cost.pace == ConfectionKind::LevelAStep ? "50" : "50+")};
+    return {{.name = fast,
+             .value = Text("TranslationOneTime.PerSecond",
+                           kind.cost.pace == ConfectionKind::LevelAStep ? "50" : "50+")}};
   if (perSecond > cost)
-    return {fast, Text("TranslationOneTime.PerSecond", Form::Numb(perSecond / cost, Form::fine))};
-  return ActivePoop() > 0 ? TimeToLevel(cost - exp, perSecond, false) : QStringList();
+    return {{.name = fast,
+             .value = Text("TranslationOneTime.PerSecond", Form::Numb(perSecond / cost, Form::fine))}};
+  if (ActivePoop() > 0) return {TimeToLevel(cost - exp, perSecond, false)};
+  return {};
 }

@@ -1,7 +1,6 @@
 #pragma once
 
-#include <QVariantMap>
-
+#include "Explanation.h"
 #include "Manager.h"
 
 struct ConfectionKind;
@@ -38,7 +37,7 @@ class Confection : public Shown {
   int pending = 0;
 
   LargeNumber Cost(LargeNumber atLevel) const;
-  QVariantMap Info() const;
+  Explanation Info() const;
 
   LargeNumber& level;
   LargeNumber& poop;
@@ -53,8 +52,9 @@ class Confection : public Shown {
   LargeNumber ActivePoop() const;
   LargeNumber ActiveLarva() const;
   LargeNumber LarvaDivisor() const;
+  auto Prices() const;
   int CappedLevelUp(int most);
-  QStringList TimeLeft(LargeNumber cost) const;
+  QList<FactRow> TimeLeft(LargeNumber cost) const;
 
   const ConfectionKind& kind;
   WormsBreedingMain& bed;

@@ -2,7 +2,6 @@
 
 #include "Achievements.h"
 #include "ChallengeRules.h"
-#include "Explanation.h"
 #include "Form.h"
 #include "League.h"
 #include "Text.h"
@@ -163,22 +162,22 @@ Confection* WormsBreedingMain::CurrentConfection() const {
   return selected;
 }
 
-QVariantMap WormsBreedingMain::Info() const {
+Explanation WormsBreedingMain::Info() const {
   if (selected) return selected->Info();
   if (topic == Resources)
-    return Explanation(
+    return Explanation{
         Text("WormsBreedingMain.WormResource"),
         Text("WormsBreedingMain.WormResourceDesc", Form::Numb(Round(PD.CurrentWormBD * PD.PoopBonusesBD)),
              Form::Numb(Round(PD.LarvaQtyBonusBD)), Form::Full(PD.LarvaChance, 3),
              Form::Numb(BD(PD.LarvaPityCounter)) + '/' + Form::Numb(PD.LarvaPityCounterTarget), Form::Numb(1),
              Text("WormsBreedingMain.LarvaInfo",
-                  Form::Numb(10 * PD.LarvaEfficiencyBonusBD, Form::usual.Decimals(1)))));
+                  Form::Numb(10 * PD.LarvaEfficiencyBonusBD, Form::usual.Decimals(1))))};
   if (topic == Worms)
-    return Explanation(Text("WormsBreedingMain.WormCount"),
+    return Explanation{Text("WormsBreedingMain.WormCount"),
                        Text("WormsBreedingMain.WormCountDesc", Form::Numb(Round(PD.WormQtyBonusBD)),
                             Form::Full(PD.WormChance * 0.01, 4),
-                            Form::Numb(BD(PD.WormPityCounter)) + '/' + Form::Numb(PD.WormPityCounterTarget)));
-  return Explanation(Text("WormsBreedingMain.Information"), Text("WormsBreedingMain.GameElement"));
+                            Form::Numb(BD(PD.WormPityCounter)) + '/' + Form::Numb(PD.WormPityCounterTarget))};
+  return Explanation{Text("WormsBreedingMain.Information"), Text("WormsBreedingMain.GameElement")};
 }
 
 QString WormsBreedingMain::CurrentWormsText() const {

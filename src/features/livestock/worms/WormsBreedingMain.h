@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Confection.h"
+#include "Explanation.h"
 
 // The worm bed: worms breed poop, now and then a larva and silk; poop and larvae feed the confections.
 class WormsBreedingMain : public Manager {
@@ -9,7 +10,7 @@ class WormsBreedingMain : public Manager {
   ROWS(Confections, Confection)
   SHOWN(Page, int)
   SHOWN(CurrentConfection, Confection*)
-  SHOWN(Info, QVariantMap)
+  SHOWN(Info, Explanation)
   SHOWN(CurrentWormsText, QString)
   SHOWN(CurrentWormsPoopText, QString)
   SHOWN(CurrentWormsLarvaText, QString)
