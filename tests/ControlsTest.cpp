@@ -381,6 +381,13 @@ TEST_F(ControlsTest, AJapaneseNameBreaksOnlyIfItCannotShrinkToOneLine) {
   EXPECT_EQ(Int("lineCount"), 2);
 }
 
+TEST_F(ControlsTest, AJapaneseNameInANarrowPlaceBreaksBetweenItsWords) {
+  Show(R"(Words { width: 130; font.pixelSize: 20; fontSizeMode: Text.FixedSize
+                  text: wordwise("ドロップチャンス") })");
+  EXPECT_EQ(Int("lineCount"), 2);
+  EXPECT_LT(Real("contentWidth"), 90);  // four letters a line, though six would fit
+}
+
 TEST_F(ControlsTest, ALayoutIsResizedRightAfterItsRowsHaveChanged) {
   Show(R"(import QtQuick.Layouts
           ColumnLayout { id: table; property int rows: 3

@@ -96,7 +96,7 @@ WindowFrame {
                     height: parent.height / 2 - 8
                     font.pixelSize: Theme.small
                     minimumPixelSize: 13
-                    text: stat.fact.name
+                    text: wordwise(stat.fact.name)
                 }
                 OneLine {
                     x: stat.side + 22

@@ -192,7 +192,7 @@ WindowFrame {
             minimumPixelSize: Theme.least
             lineHeight: 0.8
             strong: true
-            text: pennant.entry.Name
+            text: wordwise(pennant.entry.Name)
         }
         Icon {
             anchors.right: parent.right

@@ -97,7 +97,7 @@ Item {
             font.pixelSize: Theme.small
             minimumPixelSize: Theme.least
             lineHeight: 0.8
-            text: place.confection.Title
+            text: wordwise(place.confection.Title)
         }
         Column {
             visible: !place.locked
