@@ -15,7 +15,6 @@
 #include "CowFactoryMain.h"
 #include "EnemySpawn.h"
 #include "EquipmentDrop.h"
-#include "Evolution.h"
 #include "GameTimer.h"
 #include "OfflineMath.h"
 #include "OfflineMobStats.h"

@@ -5,7 +5,6 @@
 #include "Areas.h"
 #include "Durations.h"
 #include "EnemySpawn.h"
-#include "Evolution.h"
 #include "Form.h"
 #include "PortalMain.h"
 #include "Share.h"

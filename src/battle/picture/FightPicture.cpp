@@ -8,7 +8,6 @@
 #include "BattleGameOver.h"
 #include "BattleMain.h"
 #include "Carts.h"
-#include "Evolution.h"
 #include "Form.h"
 #include "PetMain.h"
 #include "Pets.h"

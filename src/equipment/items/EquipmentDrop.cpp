@@ -7,7 +7,6 @@
 #include "Gear.h"
 #include "Inventory2Main.h"
 #include "ItemTexts.h"
-#include "League.h"
 #include "Steps.h"
 #include "Treasures.h"
 

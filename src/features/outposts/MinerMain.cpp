@@ -2,9 +2,7 @@
 
 #include "Algorithm.h"
 #include "BonusesFunction.h"
-#include "Evolution.h"
 #include "Form.h"
-#include "IsOpen.h"
 #include "Minerals.h"
 #include "Outpost.h"
 #include "OutpostMain.h"

@@ -7,7 +7,6 @@
 #include "ChallengeMain.h"
 #include "ChallengeRules.h"
 #include "EquipmentDrop.h"
-#include "Evolution.h"
 #include "OfflineMobStats.h"
 #include "PetMain.h"
 #include "PortalShop.h"

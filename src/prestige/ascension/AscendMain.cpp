@@ -2,9 +2,7 @@
 
 #include "AudioManager.h"
 #include "Durations.h"
-#include "Evolution.h"
 #include "Form.h"
-#include "League.h"
 #include "Steps.h"
 #include "Tutorial.h"
 
