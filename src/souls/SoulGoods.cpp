@@ -1,5 +1,4 @@
 // The soul shop's items and idlers.
-#include "ArtifactHandler.h"
 #include "BonusesFunction.h"
 #include "Form.h"
 #include "PetCatalogue.h"

@@ -34,7 +34,6 @@
 #include "SoulMain.h"
 #include "TalentHandler.h"
 #include "Text.h"
-#include "Transcendence.h"
 #include "WhackADediradiActivBonus.h"
 #include "WormsBreedingMain.h"
 #include "WreckAPotatoMain.h"

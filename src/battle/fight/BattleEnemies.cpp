@@ -16,7 +16,6 @@
 #include "EnemySpawn.h"
 #include "EquipmentDrop.h"
 #include "GameTimer.h"
-#include "OfflineMath.h"
 #include "OfflineMobStats.h"
 #include "PetMain.h"
 #include "PlayerStats.h"

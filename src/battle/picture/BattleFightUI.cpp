@@ -8,7 +8,6 @@
 #include "Form.h"
 #include "PortalMain.h"
 #include "Share.h"
-#include "Text.h"
 
 double BattleFightUI::Health() const {
   return Share(PD.PlayerHPBD, PD.PlayerMaxHPBD);

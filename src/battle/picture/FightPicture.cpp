@@ -1,6 +1,5 @@
 #include "FightPicture.h"
 
-#include <QColor>
 #include <cmath>
 
 #include "Art.h"

@@ -1,7 +1,6 @@
 #include "AscendMain.h"
 
 #include "AudioManager.h"
-#include "Durations.h"
 #include "Form.h"
 #include "Steps.h"
 #include "Tutorial.h"

@@ -3,7 +3,6 @@
 #include "Achievements.h"
 #include "BonusID.h"
 #include "BonusIcon.h"
-#include "FarmTexts.h"
 #include "Form.h"
 #include "Text.h"
 

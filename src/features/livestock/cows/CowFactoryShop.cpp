@@ -1,11 +1,9 @@
 #include "CowFactoryShop.h"
 
 #include "CowFactoryMain.h"
-#include "Explanation.h"
 #include "Form.h"
 #include "LevelCost.h"
 #include "MaterialConversion.h"
-#include "OfflineMath.h"
 #include "Recomputes.h"
 #include "Steps.h"
 
