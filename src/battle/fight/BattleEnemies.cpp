@@ -435,6 +435,6 @@ void BattleEnemies::GoToNextArea() {
   PD.DifficultyPreSelected = PD.CurrentDifficulty;
   if (!StrongEnoughToGoOn()) return GM.BGO->GameOver();
   PD.AreaPreSelected = PD.AreaSelected + 1;
-  PD.WorldPreSelected = (PD.AreaPreSelected - 1) / 9 + 1;
+  PD.WorldPreSelected = WorldOf(PD.AreaPreSelected);
   GM.BTM->ClickEnterArea();
 }

@@ -204,7 +204,7 @@ void OfflineBattle::GoToNextArea() {
 
 void OfflineBattle::MoveTo(int area) {
   PD.CurrentArea = PD.AreaSelected = area;
-  PD.CurrentWorld = PD.WorldSelected = PD.WorldPreSelected = (area - 1) / areasOfWorld + 1;
+  PD.CurrentWorld = PD.WorldSelected = PD.WorldPreSelected = WorldOf(area);
 }
 
 // The three ways in which a cycle is paid

@@ -76,12 +76,6 @@ Cell<LargeNumber> Climbing(double base, double growth) {
   return [=](double level) { return base * (level + 1) * Pow(BD(growth), ToInt(level)); };
 }
 
-Phrase Compounded(double factor, int decimals) {
-  return [=](double level) -> QString {
-    return Form::Percent((Pow(BD(factor), level) - 1) * 100, Form::usual.Decimals(decimals));
-  };
-}
-
 QString ReincarnationDiscount(const PlayerData& PD) {
   return Form::Percent((1 - LevelCost::ByResidue(PD.TotalResidueBD, 1)) * 100, Form::usual.Decimals(1));
 }
