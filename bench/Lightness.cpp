@@ -21,6 +21,7 @@
 #include "PlayedGames.h"
 #include "Screens.h"
 #include "StartingScreen.h"
+#include "WindowTour.h"
 #include "Windows.h"
 
 namespace {
@@ -173,9 +174,7 @@ void Fight() {
 
 QQuickItem* NextTab(QQuickItem* item, const QList<QPointer<QQuickItem>>& visited) {
   if (!item->isVisible()) return nullptr;
-  for (const QMetaObject* type = item->metaObject(); type; type = type->superClass())
-    if (QByteArrayView(type->className()).startsWith("Tab_"))
-      return visited.contains(item) || item->property("locked").toBool() ? nullptr : item;
+  if (IsA(item, "Tab")) return visited.contains(item) || item->property("locked").toBool() ? nullptr : item;
   // The tabs inside a page come before the next page.
   const QList<QQuickItem*> children = item->childItems();
   for (auto child = children.rbegin(); child != children.rend(); ++child)

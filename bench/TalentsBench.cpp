@@ -5,7 +5,6 @@
 #include "../tests/StillMachine.h"
 #include "BattleTalentLoadout.h"
 #include "LateGame.h"
-#include "OpenCloseFeature.h"
 #include "Playtest.h"
 #include "TalentTree.h"
 

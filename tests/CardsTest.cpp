@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "CardScreen.h"
 #include "NewGame.h"
 #include "Playtest.h"
 

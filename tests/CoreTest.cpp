@@ -5,7 +5,6 @@
 #include <QRegularExpression>
 #include <QSignalSpy>
 #include <QTemporaryDir>
-#include <limits>
 
 #include "BattleGameOver.h"
 #include "BattleWatchdog.h"

@@ -4,7 +4,6 @@
 #include "CowFactoryShop.h"
 #include "MilkBoosts.h"
 #include "NewGame.h"
-#include "OfflineMath.h"
 #include "Playtest.h"
 
 namespace {

@@ -9,7 +9,6 @@
 #include "Gear.h"
 #include "ItemTexts.h"
 #include "NewGame.h"
-#include "OfflineMath.h"
 #include "Playtest.h"
 
 namespace {

@@ -2,7 +2,6 @@
 
 #include "BonusesFunction.h"
 #include "GemKinds.h"
-#include "Jewel.h"
 #include "NewGame.h"
 #include "Playtest.h"
 

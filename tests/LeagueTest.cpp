@@ -11,7 +11,6 @@
 #include "SaveManager.h"
 #include "SeasonMain.h"
 #include "Setting.h"
-#include "StartingScreen.h"
 
 namespace {
 

@@ -2,7 +2,6 @@
 
 #include "ArtifactHandler.h"
 #include "Durations.h"
-#include "GameTimer.h"
 #include "LateGame.h"
 #include "NewGame.h"
 #include "OfflineBattle.h"

@@ -3,7 +3,6 @@
 #include <QTemporaryDir>
 
 #include "AscendMain.h"
-#include "LateGame.h"
 #include "SaveFile.h"
 #include "SaveManager.h"
 #include "SaveText.h"

@@ -3,10 +3,8 @@
 #include <QFile>
 #include <QTemporaryDir>
 
-#include "BattleFightUI.h"
 #include "ExitMain.h"
 #include "Logged.h"
-#include "OfflineMath.h"
 #include "OpenCloseFeature.h"
 #include "OpeningMain.h"
 #include "Playtest.h"

@@ -132,6 +132,24 @@ TEST_F(TimeAwayTest, ANightIsPaidOnceWheneverTheAppIsLeft) {
   }
 }
 
+// Between the slices of a bulk, the seconds still to be spent are nowhere in the record.
+TEST_F(TimeAwayTest, NoStepIsLostOrDoubledByASleepAndAnExitInMidPass) {
+  for (int frames = 0; frames < 18; frames += 3) {
+    SCOPED_TRACE(frames);
+    GM.NGS->Step1();
+    const double before = PD.NextAdReward;  // it counts the seconds of every step
+    Sleep(3 * aDay);
+    PlayUntil(Phase::CatchingUp);
+    for (int frame = 0; frame < frames; ++frame) Frame();
+    Sleep(anHour);
+    Frame();
+    ASSERT_TRUE(GM.EXM->SaveBeforeExit());
+    const PlayerData saved = GM.SVM->Read(SaveManager::MainSlot).record.value();
+    EXPECT_NEAR(saved.NextAdReward - before + saved.Delta100ms, 3 * aDay, 50);  // half a step
+    EXPECT_NEAR(date - saved.TimeSaved, anHour, 1);
+  }
+}
+
 TEST_F(TimeAwayTest, AChallengeWonMeanwhileIsInTheSaveThatEndsThePass) {
   PD.CurrentChallenge = 1;
   PD.BattleUpgradeAttackLevel = PD.BattleUpgradeHPLevel = 1e100;

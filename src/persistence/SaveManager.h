@@ -5,7 +5,6 @@
 #include <future>
 #include <optional>
 
-#include "League.h"
 #include "Manager.h"
 #include "SavePause.h"
 

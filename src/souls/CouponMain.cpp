@@ -5,7 +5,6 @@
 #include <QJsonObject>
 
 #include "Achievements.h"
-#include "League.h"
 #include "PotionBuff.h"
 #include "SaveManager.h"
 #include "Setting.h"

@@ -3,7 +3,6 @@
 #include "AudioManager.h"
 #include "Durations.h"
 #include "Form.h"
-#include "League.h"
 #include "PotionBuff.h"
 #include "SoulMain.h"
 #include "Text.h"

@@ -2,7 +2,6 @@
 
 #include "AudioManager.h"
 #include "Durations.h"
-#include "Evolution.h"
 #include "OfflineMath.h"
 #include "Text.h"
 

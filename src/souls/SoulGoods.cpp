@@ -1,7 +1,5 @@
 // The soul shop's items and idlers.
-#include "ArtifactHandler.h"
 #include "BonusesFunction.h"
-#include "Evolution.h"
 #include "Form.h"
 #include "PetCatalogue.h"
 #include "QuestMain.h"

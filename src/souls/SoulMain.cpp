@@ -2,7 +2,6 @@
 
 #include "BonusesFunction.h"
 #include "Durations.h"
-#include "Evolution.h"
 #include "Form.h"
 #include "PlayerStats.h"
 #include "PotionBuff.h"

@@ -1,6 +1,5 @@
 #include "BattleMain.h"
 #include "ChallengeRules.h"
-#include "Evolution.h"
 #include "Product.h"
 
 // Potatoes, experience and skulls. From 30 ascensions on a kill pays sweet potatoes instead, from 40 on a

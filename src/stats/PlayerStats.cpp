@@ -5,7 +5,6 @@
 #include "BattleTalents.h"
 #include "ChallengeRules.h"
 #include "Classes.h"
-#include "Evolution.h"
 #include "Form.h"
 #include "Product.h"
 #include "ShowUnlock.h"

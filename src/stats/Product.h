@@ -8,7 +8,6 @@
 #include "BonusesFunction.h"
 #include "CardMain.h"
 #include "EquipmentBonus.h"
-#include "Evolution.h"
 #include "ExpeditionMain.h"
 #include "GrasshopperMain.h"
 #include "Inventory2Main.h"

@@ -1,4 +1,3 @@
-#include "League.h"
 #include "Product.h"
 #include "ReincarnationMain.h"
 

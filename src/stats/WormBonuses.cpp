@@ -1,6 +1,5 @@
 #include "Areas.h"
 #include "BattleMain.h"
-#include "Evolution.h"
 #include "Product.h"
 
 // Worms, their larvae and poop, and the confections.

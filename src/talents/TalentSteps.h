@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Evolution.h"
 #include "TalentTree.h"
 
 // What a level of a node gives, for the formulas and the texts alike.

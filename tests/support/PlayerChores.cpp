@@ -5,7 +5,6 @@
 #include "Bag.h"
 #include "CardScreen.h"
 #include "ChallengeRules.h"
-#include "Challenges.h"
 #include "EnhancingItemController.h"
 #include "ExpeditionScreen.h"
 #include "Managers.h"

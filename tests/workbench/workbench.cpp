@@ -8,11 +8,9 @@
 
 #include "Art.h"
 #include "Instrument.h"
-#include "NewGameScript.h"
 #include "PlayedGames.h"
 #include "SaveFile.h"
 #include "SaveManager.h"
-#include "Screens.h"
 #include "StagedFight.h"
 #include "Tune.h"
 #include "UseScript.h"

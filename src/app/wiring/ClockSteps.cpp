@@ -3,7 +3,6 @@
 #include "BattleUpgradeMain.h"
 #include "CardMain.h"
 #include "CowFactoryMain.h"
-#include "Evolution.h"
 #include "ExpeditionMain.h"
 #include "FarmingMain.h"
 #include "GameTimer.h"

@@ -5,7 +5,6 @@
 #include "Achievements.h"
 #include "ChallengeRules.h"
 #include "FarmingMain.h"
-#include "League.h"
 #include "OutpostMain.h"
 #include "ShowUnlock.h"
 #include "Text.h"

@@ -1,4 +1,3 @@
-#include "Evolution.h"
 #include "EvolutionShop.h"
 #include "ExpeditionMain.h"
 #include "ExpeditionScreen.h"

@@ -1,7 +1,6 @@
 // The rules of the fight in each area and on each floor of the portal.
 #include "Areas.h"
 #include "BonusesFunction.h"
-#include "League.h"
 #include "OfflineMobStats.h"
 #include "PetMain.h"
 #include "PlayerStats.h"

@@ -40,6 +40,10 @@ inline int BestStage(const PlayerData& PD, int area) {
   return best;
 }
 
+constexpr int WorldOf(int area) {
+  return (area - 1) / areasOfWorld + 1;
+}
+
 // Ascensions keep whole worlds through every reset: the first area that they don't.
 inline int FirstAreaLost(int ascensions) {
   int area = 1;
@@ -49,7 +53,6 @@ inline int FirstAreaLost(int ascensions) {
 
 // "2-8", and with a stage "2-8-50".
 inline QString AreaName(int area, int stage = 0) {
-  const QString name =
-      QStringLiteral("%1-%2").arg((area - 1) / areasOfWorld + 1).arg((area - 1) % areasOfWorld + 1);
+  const QString name = QStringLiteral("%1-%2").arg(WorldOf(area)).arg((area - 1) % areasOfWorld + 1);
   return stage == 0 ? name : name + '-' + QString::number(stage);
 }

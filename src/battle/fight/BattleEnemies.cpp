@@ -15,9 +15,7 @@
 #include "CowFactoryMain.h"
 #include "EnemySpawn.h"
 #include "EquipmentDrop.h"
-#include "Evolution.h"
 #include "GameTimer.h"
-#include "OfflineMath.h"
 #include "OfflineMobStats.h"
 #include "PetMain.h"
 #include "PlayerStats.h"
@@ -437,6 +435,6 @@ void BattleEnemies::GoToNextArea() {
   PD.DifficultyPreSelected = PD.CurrentDifficulty;
   if (!StrongEnoughToGoOn()) return GM.BGO->GameOver();
   PD.AreaPreSelected = PD.AreaSelected + 1;
-  PD.WorldPreSelected = (PD.AreaPreSelected - 1) / 9 + 1;
+  PD.WorldPreSelected = WorldOf(PD.AreaPreSelected);
   GM.BTM->ClickEnterArea();
 }

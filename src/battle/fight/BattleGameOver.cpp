@@ -10,7 +10,6 @@
 #include "BonusesFunction.h"
 #include "ChallengeRules.h"
 #include "EnemySpawn.h"
-#include "Evolution.h"
 #include "Form.h"
 #include "PlayerStats.h"
 #include "ReincarnationMain.h"

@@ -4,7 +4,6 @@
 #include "Areas.h"
 #include "ChallengeMain.h"
 #include "ChallengeRules.h"
-#include "League.h"
 #include "OfflineMobStats.h"
 #include "PlayerStats.h"
 #include "ShowUnlock.h"

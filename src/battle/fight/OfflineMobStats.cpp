@@ -2,7 +2,6 @@
 
 #include "Areas.h"
 #include "ChallengeRules.h"
-#include "Evolution.h"
 #include "PortalShop.h"
 #include "Steps.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Evolution.h"
+#include "PlayerData.h"
 
 // How potatoes come in the current area, with this level of the death perk that changes it.
 namespace Waves {

@@ -38,10 +38,6 @@ bool Reached(const PlayerData& PD, int area) {
   return BestStage(PD, area) >= 50;
 }
 
-int WorldOf(int area) {
-  return (area - 1) / areasOfWorld + 1;
-}
-
 // In the portal neither lies on the map.
 int ChosenArea(const PlayerData& PD) {
   return std::clamp(PD.AreaPreSelected, 1, lastArea);

@@ -4,11 +4,9 @@
 
 #include "Areas.h"
 #include "EnemySpawn.h"
-#include "Evolution.h"
 #include "Form.h"
 #include "PortalMain.h"
 #include "Share.h"
-#include "Text.h"
 
 double BattleFightUI::Health() const {
   return Share(PD.PlayerHPBD, PD.PlayerMaxHPBD);

@@ -1,6 +1,5 @@
 #include "FightPicture.h"
 
-#include <QColor>
 #include <cmath>
 
 #include "Art.h"
@@ -8,7 +7,6 @@
 #include "BattleGameOver.h"
 #include "BattleMain.h"
 #include "Carts.h"
-#include "Evolution.h"
 #include "Form.h"
 #include "PetMain.h"
 #include "Pets.h"

@@ -3,7 +3,6 @@
 #include "Areas.h"
 #include "CosmeticMain.h"
 #include "Durations.h"
-#include "Evolution.h"
 #include "Form.h"
 #include "PlayerStats.h"
 #include "Text.h"

@@ -2,7 +2,6 @@
 
 #include "Areas.h"
 #include "BonusesFunction.h"
-#include "Evolution.h"
 #include "Form.h"
 #include "PlayerStats.h"
 #include "QuestGoal.h"

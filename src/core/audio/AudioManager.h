@@ -21,7 +21,7 @@ class AudioManager : public Manager {
   void PlayMusic(const QString& name);
   void PlayClickBuy() { PlaySound(QStringLiteral("AudioEffectClickBuy1")); }
   void PlayClickReinc() { PlaySound(QStringLiteral("AudioEffectClickReincarnation")); }
-  void PlayClickMenu1() { PlaySound(QStringLiteral("AudioEffectClickMenu1")); }
+  Q_INVOKABLE void PlayClickMenu1() { PlaySound(QStringLiteral("AudioEffectClickMenu1")); }
   void PlayClickEnhancing() { PlaySound(QStringLiteral("AudioEffectEnhancing")); }
 
   // Starts the music with the selected world's theme, once while the app runs.

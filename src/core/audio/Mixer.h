@@ -7,7 +7,6 @@
 #include <vector>
 
 struct Tune;
-class Voice;
 
 // Plays tunes side by side and gives the sum to whoever listens. The game commands it on its own thread,
 // a loudspeaker reads on another; without a loudspeaker nothing is computed.

@@ -1,6 +1,5 @@
 #include "SettingsManager.h"
 
-#include <algorithm>
 #include <iterator>
 
 #include "Form.h"

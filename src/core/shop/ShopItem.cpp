@@ -29,3 +29,9 @@ Cell<LargeNumber> Soaring(LargeNumber base, LargeNumber growth, LargeNumber step
 Phrase PerLevel(double step, int decimals, const char* unit) {
   return [=](double level) -> QString { return Form::Full(step * level, decimals) + QLatin1String(unit); };
 }
+
+Phrase Compounded(double growth, int decimals) {
+  return [=](double level) -> QString {
+    return Form::Percent((Pow(BD(growth), ToInt(level)) - 1) * 100, Form::usual.Decimals(decimals));
+  };
+}

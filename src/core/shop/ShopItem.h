@@ -114,3 +114,5 @@ Cell<LargeNumber> Growing(LargeNumber base, LargeNumber growth);
 Cell<LargeNumber> Soaring(LargeNumber base, LargeNumber growth, LargeNumber step);
 // step × level with its decimals and unit: "7.5%"
 Phrase PerLevel(double step, int decimals = 0, const char* unit = "");
+// growth^level - 1, in percent.
+Phrase Compounded(double growth, int decimals = 0);

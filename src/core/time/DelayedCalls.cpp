@@ -1,7 +1,5 @@
 #include "DelayedCalls.h"
 
-#include <algorithm>
-
 void DelayedCalls::Advance(double seconds) {
   now += seconds;
   const uint64_t firstNew = next;

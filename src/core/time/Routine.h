@@ -4,7 +4,6 @@
 #include <cstdint>
 #include <exception>
 #include <list>
-#include <memory>
 #include <utility>
 
 // Work spread over frames: `co_await NextFrame{}` or `co_await Seconds{0.5}` pauses it.

@@ -7,7 +7,6 @@
 #include "ChallengeRules.h"
 #include "EnhancingItemController.h"
 #include "Item.h"
-#include "League.h"
 #include "Steps.h"
 #include "Within.h"
 

@@ -3,7 +3,6 @@
 #include "Areas.h"
 #include "AudioManager.h"
 #include "BonusIcon.h"
-#include "Evolution.h"
 #include "Form.h"
 #include "GemKinds.h"
 #include "Text.h"

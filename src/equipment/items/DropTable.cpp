@@ -2,7 +2,6 @@
 
 #include "Areas.h"
 #include "EquipmentBonus.h"
-#include "Evolution.h"
 
 namespace {
 

@@ -1,7 +1,5 @@
 #pragma once
 
-#include "PlayerData.h"
-
 // What can be found in an area, 1 to 81.
 
 // The power of a bonus, before the difficulty and the player's own bonuses.

@@ -7,7 +7,6 @@
 #include "Gear.h"
 #include "Inventory2Main.h"
 #include "ItemTexts.h"
-#include "League.h"
 #include "Steps.h"
 #include "Treasures.h"
 
@@ -43,7 +42,7 @@ ItemData EquipmentDrop::GenerateItem() {
   const auto roll = [&] { return lowest + rand.Range(0.0, 1.0) * (highest - lowest); };
 
   ItemData item{.ItemType = GM.Dice.Range(0, ItemTypes),
-                .RefineMulti = (area - 1) / areasOfWorld + 1,
+                .RefineMulti = WorldOf(area),
                 .FreeRefineLevel = double(GM.BOF->EnhancingBonus()),
                 .ItemImage = AreaLook(area)};
   const bool samePower = PD.Challenge10Done > 0 || InLeague(PD);

@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "League.h"
-
 namespace {
 
 using E = EquipmentBonus;

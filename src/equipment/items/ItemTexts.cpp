@@ -1,6 +1,5 @@
 #include "ItemTexts.h"
 
-#include "Evolution.h"
 #include "Form.h"
 #include "Text.h"
 

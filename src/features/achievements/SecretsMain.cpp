@@ -3,6 +3,7 @@
 #include <bitset>
 
 #include "Achievements.h"
+#include "Areas.h"
 #include "NotificationManager.h"
 #include "PetCatalogue.h"
 #include "PetMain.h"
@@ -42,13 +43,9 @@ Found FoundSoFar(const PlayerData& PD) {
   return found;
 }
 
-int WorldOf(const Secret& secret) {
-  return (secret.area - 1) / 9 + 1;
-}
-
 bool WorldDone(const PlayerData& PD, int world) {
   return std::ranges::all_of(
-      Secrets(), [&](const Secret& secret) { return WorldOf(secret) != world || secret.earned(PD); });
+      Secrets(), [&](const Secret& secret) { return WorldOf(secret.area) != world || secret.earned(PD); });
 }
 
 }  // namespace
@@ -83,9 +80,9 @@ bool SecretsMain::Try(const Step& step) {
     GM.NTM->UniqueAchievementNotif(secret.Title());
     if (secret.storeKey) GM.ACM->STA.UnlockAchievement(secret.storeKey);
     // The pets of the terraces and the coast let the show end first.
-    if (WorldOf(secret) >= 8) {
+    if (WorldOf(secret.area) >= 8) {
       CaptureOwedPets();
-    } else if (WorldOf(secret) >= 6) {
+    } else if (WorldOf(secret.area) >= 6) {
       Invoke(&SecretsMain::CaptureOwedPets, captureDelay);
     }
   }

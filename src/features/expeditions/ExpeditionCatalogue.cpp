@@ -1,7 +1,6 @@
 #include "ExpeditionCatalogue.h"
 
 #include "BonusID.h"
-#include "Evolution.h"
 
 namespace Expedition {
 namespace {

@@ -6,7 +6,6 @@
 #include "Durations.h"
 #include "ExpeditionRewards.h"
 #include "ExpeditionScreen.h"
-#include "IsOpen.h"
 #include "OpenCloseFeature.h"
 #include "PetExpedition.h"
 #include "PetMain.h"

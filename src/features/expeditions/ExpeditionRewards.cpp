@@ -7,8 +7,6 @@
 #include "ChallengeRules.h"
 #include "CowFactoryMain.h"
 #include "CowFactoryShop.h"
-#include "Evolution.h"
-#include "League.h"
 #include "OfflineMobStats.h"
 #include "OutpostMain.h"
 #include "PetExpedition.h"

@@ -2,7 +2,6 @@
 
 #include "Algorithm.h"
 #include "BonusesFunction.h"
-#include "Evolution.h"
 #include "ExpeditionMain.h"
 #include "Form.h"
 #include "Inventory2Main.h"

@@ -3,7 +3,6 @@
 #include "FarmTexts.h"
 #include "FarmingMain.h"
 #include "Form.h"
-#include "IsOpen.h"
 #include "Text.h"
 
 QString PlantTier(int plant) {

@@ -6,7 +6,6 @@
 #include "FarmingShop.h"
 #include "Form.h"
 #include "GrasshopperMain.h"
-#include "IsOpen.h"
 #include "OpenCloseFeature.h"
 #include "SoulMain.h"
 #include "TutorialParts.h"

@@ -8,7 +8,6 @@
 #include "FarmingShop.h"
 #include "Form.h"
 #include "GrasshopperMain.h"
-#include "IsOpen.h"
 #include "Steps.h"
 
 namespace {

@@ -4,7 +4,6 @@
 #include "Algorithm.h"
 #include "ArtifactHandler.h"
 #include "BonusesFunction.h"
-#include "IsOpen.h"
 #include "Steps.h"
 
 Plant::Plant(GameManager& gm, int index)

@@ -2,9 +2,7 @@
 
 #include "Algorithm.h"
 #include "BonusesFunction.h"
-#include "Evolution.h"
 #include "Form.h"
-#include "IsOpen.h"
 #include "Minerals.h"
 #include "Outpost.h"
 #include "OutpostMain.h"
@@ -41,7 +39,7 @@ QString Description(int upgrade) {
   return lines.join('\n');
 }
 
-LargeNumber Compounded(double percent, int level) {
+LargeNumber Multiplier(double percent, int level) {
   return Pow(BD(1 + 0.01 * percent), level);
 }
 
@@ -81,7 +79,7 @@ void MinerMain::GlobalPage() {
   const auto from = [this](int ascensions) { return [=, this] { return PD.AscensionCount >= ascensions; }; };
   const auto before = [this](int ascensions) { return [=, this] { return PD.AscensionCount < ascensions; }; };
   constexpr double percent = 100 * Steps::allMiners;
-  const Phrase gain = [](double level) { return Gain(Compounded(percent, ToInt(level))); };
+  const Phrase gain = [](double level) { return Gain(Multiplier(percent, ToInt(level))); };
   const struct {
     const char* icon;
     double step;
@@ -92,7 +90,7 @@ void MinerMain::GlobalPage() {
                  {"icon/ore", percent, gain, &BonusesFunction::OutpostMineralQuantityCalc},
                  {"icon/upgrades", percent,
                   [](double level) -> QString {
-                    return u'/' + Form::Numb(Compounded(percent, ToInt(level)), Form::fine);
+                    return u'/' + Form::Numb(Multiplier(percent, ToInt(level)), Form::fine);
                   },
                   &BonusesFunction::MinerUpgradePriceReductionCalc},
                  {"icon/outpost", 1, PerLevel(1), nullptr}};
@@ -142,7 +140,7 @@ void MinerMain::MinerPage(int id) {
          .price = [this, upgrade](double level) { return GetMinerUpgradeCost(upgrade, ToInt(level)); },
          .bonus = [=](double level) -> QString {
            const double step = Step(miner(), upgrade);
-           if (upgrade == Power || upgrade == Exp) return Gain(Compounded(step, ToInt(level)));
+           if (upgrade == Power || upgrade == Exp) return Gain(Multiplier(step, ToInt(level)));
            return Form::Numb(BD(step * level), Form::fine) + (upgrade == BasePower ? "" : "%");
          },
          .bought = [=, this] { currentFinalPower(miner()); },
@@ -200,14 +198,14 @@ void MinerMain::MineOutpost(int seconds) {
 }
 
 void MinerMain::GainExp(MinerData& miner, LargeNumber amount) const {
-  miner.CurrentExp += amount * Compounded(Step(miner, Exp), miner.UpgradeLevel[Exp]) * PD.MiningExpBonuses;
+  miner.CurrentExp += amount * Multiplier(Step(miner, Exp), miner.UpgradeLevel[Exp]) * PD.MiningExpBonuses;
   if (miner.CurrentExp >= ExpRequired(miner.Level))
     Algorithm::DoApproxBuyLevels(miner.Level, miner.CurrentExp, ExpRequired);
 }
 
 void MinerMain::currentFinalPower(MinerData& miner) const {
   miner.FinalPower = (100 + Step(miner, BasePower) * miner.UpgradeLevel[BasePower]) *
-                     Compounded(Step(miner, Power), miner.UpgradeLevel[Power]) * PD.MiningPowerBonuses *
+                     Multiplier(Step(miner, Power), miner.UpgradeLevel[Power]) * PD.MiningPowerBonuses *
                      (1 + 0.01 * miner.Level);
 }
 

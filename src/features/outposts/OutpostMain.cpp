@@ -3,7 +3,6 @@
 #include "Achievements.h"
 #include "AudioManager.h"
 #include "Form.h"
-#include "IsOpen.h"
 #include "MinerMain.h"
 #include "Minerals.h"
 #include "Outpost.h"

@@ -3,8 +3,6 @@
 #include "Achievements.h"
 #include "AudioManager.h"
 #include "ExpeditionMain.h"
-#include "IsOpen.h"
-#include "League.h"
 #include "PetMain.h"
 
 namespace {

@@ -2,7 +2,6 @@
 
 #include <span>
 
-#include "IsOpen.h"
 #include "PlayerData.h"
 
 // What pets there are. A pet's number is its place in `PetsCollection`; 0 is nobody, and stands in empty

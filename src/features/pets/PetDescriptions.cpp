@@ -5,7 +5,6 @@
 #include "Areas.h"
 #include "BonusID.h"
 #include "BonusIcon.h"
-#include "Evolution.h"
 #include "Form.h"
 #include "PetExpedition.h"
 #include "PetMain.h"

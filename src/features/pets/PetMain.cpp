@@ -4,8 +4,6 @@
 
 #include "Algorithm.h"
 #include "BonusID.h"
-#include "IsOpen.h"
-#include "League.h"
 #include "PetScreen.h"
 #include "Steps.h"
 #include "Text.h"

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <QStringList>
-
 #include "Shown.h"
 
 class GameManager;

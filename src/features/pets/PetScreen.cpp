@@ -1,7 +1,6 @@
 #include "PetScreen.h"
 
 #include "AudioManager.h"
-#include "IsOpen.h"
 #include "NotificationManager.h"
 #include "PetDescriptions.h"
 #include "PetMain.h"

@@ -1,6 +1,5 @@
 #include "PetSorting.h"
 
-#include "League.h"
 #include "PetDescriptions.h"
 #include "PetMain.h"
 #include "PetScreen.h"

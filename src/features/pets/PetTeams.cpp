@@ -1,6 +1,5 @@
 #include "Achievements.h"
 #include "FarmingMain.h"
-#include "IsOpen.h"
 #include "NotificationManager.h"
 #include "PetMain.h"
 #include "Text.h"

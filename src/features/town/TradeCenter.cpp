@@ -6,7 +6,6 @@
 #include "EquipmentDrop.h"
 #include "FarmingMain.h"
 #include "Form.h"
-#include "IsOpen.h"
 #include "Minerals.h"
 #include "Outpost.h"
 #include "ReincarnationMain.h"

@@ -15,7 +15,7 @@ int DropGoal(int area) {
   } laterWorlds[] = {{2000, 1000},     {5000, 2000},     {10'000, 5000},    {25'000, 10'000},
                      {50'000, 25'000}, {75'000, 37'500}, {150'000, 75'000}, {250'000, 250'000}};
   if (area <= areasOfWorld) return firstWorld[area - 1];
-  const auto& goals = laterWorlds[(area - 1) / areasOfWorld - 1];
+  const auto& goals = laterWorlds[WorldOf(area) - 2];
   return area % areasOfWorld == 0 ? goals.lastArea : goals.usual;
 }
 

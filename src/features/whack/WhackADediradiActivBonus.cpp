@@ -2,7 +2,6 @@
 
 #include "ChallengeRules.h"
 #include "Durations.h"
-#include "Evolution.h"
 #include "Form.h"
 #include "Recomputes.h"
 #include "SoulMain.h"

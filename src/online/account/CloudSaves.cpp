@@ -4,7 +4,6 @@
 #include "LinkAccount.h"
 #include "Messages.h"
 #include "SaveFile.h"
-#include "SaveManager.h"
 #include "SaveText.h"
 #include "StartingScreen.h"
 #include "Text.h"

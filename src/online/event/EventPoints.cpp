@@ -1,7 +1,6 @@
 #include "BonusIcon.h"
 #include "BonusesFunction.h"
 #include "EventDisplay.h"
-#include "Evolution.h"
 #include "Form.h"
 #include "PlayerStats.h"
 #include "Steps.h"

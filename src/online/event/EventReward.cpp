@@ -6,7 +6,6 @@
 
 #include "EventDisplay.h"
 #include "Form.h"
-#include "Ranking.h"
 #include "SeasonMain.h"
 #include "SoulMain.h"
 #include "Text.h"

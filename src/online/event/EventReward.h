@@ -2,7 +2,6 @@
 
 #include "Cells.h"
 #include "Manager.h"
-#include "Messages.h"
 
 // How far the player is on the way to a reward for taking part.
 struct BossesFought {

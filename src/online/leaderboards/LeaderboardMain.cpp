@@ -3,7 +3,6 @@
 #include "Areas.h"
 #include "Farmer.h"
 #include "Form.h"
-#include "League.h"
 #include "Messages.h"
 #include "OpenCloseFeature.h"
 #include "Text.h"

@@ -1,5 +1,4 @@
 #include "Form.h"
-#include "League.h"
 #include "PetMain.h"
 #include "PotionBuff.h"
 #include "SeasonMain.h"

@@ -1,4 +1,3 @@
-#include "IsOpen.h"
 #include "NewGameScript.h"
 #include "SeasonMain.h"
 

@@ -1,4 +1,3 @@
-#include "IsOpen.h"
 #include "PetMain.h"
 #include "SeasonMain.h"
 

@@ -6,7 +6,6 @@
 #include "CloudSaves.h"
 #include "Durations.h"
 #include "Form.h"
-#include "League.h"
 #include "NotificationManager.h"
 #include "OpenCloseFeature.h"
 #include "SaveTest.h"

@@ -2,7 +2,6 @@
 
 #include <QTimeZone>
 #include <cmath>
-#include <utility>
 
 const Json& Received::Member(const char* name) const {
   static const Json none;

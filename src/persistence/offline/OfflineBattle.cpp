@@ -7,7 +7,6 @@
 #include "ChallengeMain.h"
 #include "ChallengeRules.h"
 #include "EquipmentDrop.h"
-#include "Evolution.h"
 #include "OfflineMobStats.h"
 #include "PetMain.h"
 #include "PortalShop.h"
@@ -205,7 +204,7 @@ void OfflineBattle::GoToNextArea() {
 
 void OfflineBattle::MoveTo(int area) {
   PD.CurrentArea = PD.AreaSelected = area;
-  PD.CurrentWorld = PD.WorldSelected = PD.WorldPreSelected = (area - 1) / areasOfWorld + 1;
+  PD.CurrentWorld = PD.WorldSelected = PD.WorldPreSelected = WorldOf(area);
 }
 
 // The three ways in which a cycle is paid

@@ -6,7 +6,6 @@
 #include "AudioManager.h"
 #include "Durations.h"
 #include "Form.h"
-#include "League.h"
 #include "OpeningMain.h"
 #include "Ranking.h"
 #include "SaveTest.h"

@@ -1,10 +1,7 @@
 #include "AscendMain.h"
 
 #include "AudioManager.h"
-#include "Durations.h"
-#include "Evolution.h"
 #include "Form.h"
-#include "League.h"
 #include "Steps.h"
 #include "Tutorial.h"
 

@@ -4,7 +4,6 @@
 #include "BonusesFunction.h"
 #include "CowFactoryMain.h"
 #include "CowFactoryShop.h"
-#include "Evolution.h"
 #include "Form.h"
 #include "PortalShop.h"
 #include "ReincarnationShop.h"

@@ -7,7 +7,6 @@
 #include "BonusesFunction.h"
 #include "ChallengeRules.h"
 #include "Challenges.h"
-#include "League.h"
 #include "OpenCloseFeature.h"
 #include "ReincarnationMain.h"
 #include "SoulMain.h"

@@ -2,7 +2,6 @@
 
 #include <optional>
 
-#include "League.h"
 #include "PlayerData.h"
 
 // What the challenge that runs makes of the game's rules. Codes 1 to 10 have a goal; 101 to 104 are labor

@@ -3,7 +3,6 @@
 #include <numeric>
 
 #include "BonusID.h"
-#include "Evolution.h"
 #include "PortalShop.h"
 
 namespace {

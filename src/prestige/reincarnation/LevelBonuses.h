@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Evolution.h"
 #include "PlayerData.h"
 
 // What reincarnation levels give from a level on: a share for each, and more with every ascension.

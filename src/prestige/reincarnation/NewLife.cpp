@@ -146,7 +146,7 @@ void ReincarnationMain::ResetAreas() {
 
 void ReincarnationMain::StartIn(int area, int difficulty) {
   PD.CurrentArea = PD.AreaSelected = PD.AreaPreSelected = area;
-  PD.CurrentWorld = PD.WorldSelected = PD.WorldPreSelected = (area - 1) / areasOfWorld + 1;
+  PD.CurrentWorld = PD.WorldSelected = PD.WorldPreSelected = WorldOf(area);
   PD.DifficultySelected = PD.DifficultyPreSelected = difficulty;
   PD.CurrentStage = PD.StageSelected = 1;
 }

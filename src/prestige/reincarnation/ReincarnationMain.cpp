@@ -5,7 +5,6 @@
 #include "AscendMain.h"
 #include "BonusesFunction.h"
 #include "Classes.h"
-#include "League.h"
 #include "LevelCost.h"
 #include "OpenCloseFeature.h"
 #include "PortalShop.h"

@@ -130,7 +130,7 @@ WindowFrame {
                     onClicked: {
                         if (!Game.RCM.Question)
                             return Game.RCM.ClickReincarnation();
-                        Game.ADM.PlaySound("AudioEffectClickMenu1");
+                        Game.ADM.PlayClickMenu1();
                         sure.open();
                     }
                 }

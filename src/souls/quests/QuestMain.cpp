@@ -4,7 +4,6 @@
 #include "AudioManager.h"
 #include "CouponMain.h"
 #include "Durations.h"
-#include "Evolution.h"
 #include "Form.h"
 #include "NotificationManager.h"
 #include "SoulMain.h"

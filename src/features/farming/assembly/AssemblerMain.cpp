@@ -3,10 +3,7 @@
 #include "Achievements.h"
 #include "BonusID.h"
 #include "BonusIcon.h"
-#include "Evolution.h"
-#include "FarmTexts.h"
 #include "Form.h"
-#include "IsOpen.h"
 #include "Text.h"
 
 namespace {

@@ -2,7 +2,6 @@
 
 #include "AscendMain.h"
 #include "BonusesFunction.h"
-#include "Evolution.h"
 #include "Form.h"
 #include "Steps.h"
 

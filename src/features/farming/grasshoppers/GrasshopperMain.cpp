@@ -5,11 +5,9 @@
 #include "BonusID.h"
 #include "BonusIcon.h"
 #include "BonusesFunction.h"
-#include "Evolution.h"
 #include "FarmTexts.h"
 #include "FarmingShop.h"
 #include "Form.h"
-#include "IsOpen.h"
 
 namespace {
 

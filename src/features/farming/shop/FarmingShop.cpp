@@ -25,11 +25,6 @@ Cell<LargeNumber> FriesPrice(double start, double base, double slope, double gro
   };
 }
 
-Phrase Compounding(double growth, int decimals = 0) {
-  return [=](double level) -> QString {
-    return Form::Percent((Pow(BD(growth), ToInt(level)) - 1) * 100, Form::usual.Decimals(decimals));
-  };
-}
 Phrase Dividing(double growth) {
   return [=](double level) -> QString { return '/' + Form::Numb(Pow(BD(growth), ToInt(level)), Form::fine); };
 }
@@ -72,7 +67,7 @@ void FarmingShop::AddProduction() {
            [](double level) {
              return 1e8 * Pow(100 * Pow(BD(1.05), ToInt(Max(0, level - 50))), ToInt(level));
            },
-       .bonus = Compounding(Steps::FarmingShopPlantTotalProduction.Factor(), 2),
+       .bonus = Compounded(Steps::FarmingShopPlantTotalProduction.Factor(), 2),
        .bought = [this] { GM.BOF->PlantTotalProductionCalc(); }});
   Add({.icon = "icon/plant-growth",
        .title = "TranslationOneTime.PlantGrowthSpeedTitle",
@@ -114,7 +109,7 @@ void FarmingShop::AddImprovements() {
          .level = {PD.FarmingShopPlantImprovement, size_t(plant)},
          .cap = Plant::MaxImprovement,
          .price = [](double level) { return Plant::ImprovementCost(ToInt(level)); },
-         .bonus = Compounding(1 + Steps::plantImprovement, 2),
+         .bonus = Compounded(1 + Steps::plantImprovement, 2),
          .bought =
              [this] {
                RecomputePlantBonuses();
@@ -161,7 +156,7 @@ void FarmingShop::AddFriesUpgrades() {
        .level = PD.FarmingShopPlantHealthyPotatoEarning,
        .cap = 4000,
        .price = FriesPrice(1, 0, 1, 1.015, 0.00075),
-       .bonus = Compounding(Steps::FarmingShopPlantHealthyPotatoEarning.Factor()),
+       .bonus = Compounded(Steps::FarmingShopPlantHealthyPotatoEarning.Factor()),
        .bought = [this] { GM.BOF->HealthyPotatoBonusCalc(); }});
   Add({.icon = "icon/fries",
        .title = "TranslationOneTime.FriesEarningTitle",
@@ -169,7 +164,7 @@ void FarmingShop::AddFriesUpgrades() {
        .level = PD.FarmingShopFriesEarning,
        .cap = 2500,
        .price = FriesPrice(0, 5, 1, 1.075, 0.00375),
-       .bonus = Compounding(Steps::FarmingShopFriesEarning.Factor()),
+       .bonus = Compounded(Steps::FarmingShopFriesEarning.Factor()),
        .bought = [this] { GM.BOF->PlantFriesEarningCalc(); }});
   Add({.icon = "icon/healthy-potato",
        .mark = "icon/fries",
@@ -188,7 +183,7 @@ void FarmingShop::AddFriesUpgrades() {
        .level = PD.FarmingShopFriesGrasshopperDamage,
        .cap = 2000,
        .price = FriesPrice(0, 150, 25, 1.5, 0.02),
-       .bonus = Compounding(Steps::FarmingShopFriesGrasshopperDamage.Factor()),
+       .bonus = Compounded(Steps::FarmingShopFriesGrasshopperDamage.Factor()),
        .lock = earned(FarmingMain::friesForGrasshoppers),
        .bought = [this] { GM.BOF->GrasshopperDamageCalc(); }});
   Add({.icon = "icon/contagion",
@@ -209,7 +204,7 @@ void FarmingShop::AddFriesUpgrades() {
        .level = PD.FarmingShopFriesProtein,
        .cap = 1500,
        .price = FriesPrice(0, 1e9, 2e8, 1.75, 0.03),
-       .bonus = Compounding(Steps::FarmingShopFriesProtein.Factor()),
+       .bonus = Compounded(Steps::FarmingShopFriesProtein.Factor()),
        .lock = earned(FarmingMain::friesForProtein),
        .bought = [this] { GM.BOF->PlantProteinEarningCalc(); }});
   Add({.icon = "icon/assembly",

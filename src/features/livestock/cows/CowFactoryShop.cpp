@@ -1,11 +1,9 @@
 #include "CowFactoryShop.h"
 
 #include "CowFactoryMain.h"
-#include "Explanation.h"
 #include "Form.h"
 #include "LevelCost.h"
 #include "MaterialConversion.h"
-#include "OfflineMath.h"
 #include "Recomputes.h"
 #include "Steps.h"
 
@@ -76,12 +74,6 @@ const EndlessUpgrade endless[] = {
 
 Cell<LargeNumber> Climbing(double base, double growth) {
   return [=](double level) { return base * (level + 1) * Pow(BD(growth), ToInt(level)); };
-}
-
-Phrase Compounded(double factor, int decimals) {
-  return [=](double level) -> QString {
-    return Form::Percent((Pow(BD(factor), level) - 1) * 100, Form::usual.Decimals(decimals));
-  };
 }
 
 QString ReincarnationDiscount(const PlayerData& PD) {

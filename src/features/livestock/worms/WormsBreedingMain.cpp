@@ -3,7 +3,6 @@
 #include "Achievements.h"
 #include "ChallengeRules.h"
 #include "Form.h"
-#include "League.h"
 #include "Text.h"
 
 namespace {
