@@ -7,6 +7,7 @@
 #include "Form.h"
 #include "PortalMain.h"
 #include "Share.h"
+#include "Text.h"
 
 double BattleFightUI::Health() const {
   return Share(PD.PlayerHPBD, PD.PlayerMaxHPBD);
