@@ -383,7 +383,7 @@ TEST_F(ControlsTest, AJapaneseNameBreaksOnlyIfItCannotShrinkToOneLine) {
 
 TEST_F(ControlsTest, AJapaneseNameInANarrowPlaceBreaksBetweenItsWords) {
   Show(R"(Words { width: 130; font.pixelSize: 20; fontSizeMode: Text.FixedSize
-                  text: wordwise("ドロップチャンス") })");
+                  text: Markup.Wordwise("ドロップチャンス") })");
   EXPECT_EQ(Int("lineCount"), 2);
   EXPECT_LT(Real("contentWidth"), 90);  // four letters a line, though six would fit
 }

@@ -96,7 +96,7 @@ WindowFrame {
                     height: parent.height / 2 - 8
                     font.pixelSize: Theme.small
                     minimumPixelSize: 13
-                    text: wordwise(stat.fact.name)
+                    text: Markup.Wordwise(stat.fact.name)
                 }
                 OneLine {
                     x: stat.side + 22

@@ -120,3 +120,11 @@ QString Markup::Fill(const QString& text, const QVariantList& values) {
 QString Markup::Literal(const QString& outside) {
   return ::Literal(outside);
 }
+
+QString Markup::Wordwise(const QString& name) {
+  static const QRegularExpression japaneseName(R"(^(?=.*[ァ-ー])[^\s<]{1,14}$)");
+  static const QRegularExpression withinWord(
+      "(?<=[ァ-ー])(?=[ァ-ー])(?!ボーナス|チャンス|ロードアウト)|(?<=[^ァ-ー])(?=[^ァ-ー])");
+  constexpr QChar joiner(0x2060);
+  return name.contains(japaneseName) ? QString(name).replace(withinWord, joiner) : name;
+}

@@ -39,7 +39,7 @@ Column {
                 lineHeight: 0.85
                 strong: line.heading
                 color: line.heading ? Theme.bark : Theme.ink
-                tagged: wordwise(line.fact.name)
+                tagged: Markup.Wordwise(line.fact.name)
             }
             Column {
                 id: figures

@@ -64,7 +64,7 @@ Item {
             lineHeight: 0.85
             font.pixelSize: Theme.small
             minimumPixelSize: Theme.least
-            text: view.building.Locked ? wordwise(view.building.Requirement) : ""
+            text: view.building.Locked ? Markup.Wordwise(view.building.Requirement) : ""
         }
     }
     Plate {

@@ -192,7 +192,7 @@ WindowFrame {
             minimumPixelSize: Theme.least
             lineHeight: 0.8
             strong: true
-            text: wordwise(pennant.entry.Name)
+            text: Markup.Wordwise(pennant.entry.Name)
         }
         Icon {
             anchors.right: parent.right

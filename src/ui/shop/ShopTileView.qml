@@ -56,7 +56,7 @@ Item {
             wrapMode: Text.WordWrap
             lineHeight: 0.85
             color: view.selected ? Theme.ink : Theme.paper
-            tagged: view.explains ? wordwise(view.tile.Requirement) : ""
+            tagged: view.explains ? Markup.Wordwise(view.tile.Requirement) : ""
         }
         Rectangle {
             id: tag

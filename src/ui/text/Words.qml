@@ -15,13 +15,6 @@ Text {
     // Chinese and Japanese break between any two of their square letters: a name that can shrink to one line does so.
     readonly property bool unbroken: text.length <= 12 && /^\S*[\u3040-\u9fff]\S*$/.test(text) && fontSizeMode !== Text.FixedSize && text.length * minimumPixelSize <= width
 
-    // For a narrow place: a Japanese name that breaks only where its katakana begin or end, or before their
-    // commonest last words ("bonus", "chance", "loadout").
-    function wordwise(name: string): string {
-        if (name.length > 14 || !/[ァ-ー]/.test(name) || /[\s<]/.test(name))
-            return name;
-        return name.replace(/[ァ-ー](?:(?!ボーナス|チャンス|ロードアウト)[ァ-ー])*|[^ァ-ー]+/g, word => word.split("").join("\u2060"));
-    }
     function fit() {
         fitting = true;
         shrunk = 0;

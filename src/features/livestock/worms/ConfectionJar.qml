@@ -97,7 +97,7 @@ Item {
             font.pixelSize: Theme.small
             minimumPixelSize: Theme.least
             lineHeight: 0.8
-            text: wordwise(place.confection.Title)
+            text: Markup.Wordwise(place.confection.Title)
         }
         Column {
             visible: !place.locked
