@@ -19,8 +19,6 @@ WindowFrame {
         height: parent.height
 
         Picture {
-            id: farmer
-
             anchors.horizontalCenter: parent.horizontalCenter
             y: 4
             width: height
@@ -94,7 +92,6 @@ WindowFrame {
                     y: 8
                     width: parent.width - x - 10
                     height: parent.height / 2 - 8
-                    wrapMode: Text.WordWrap
                     font.pixelSize: Theme.small
                     minimumPixelSize: 13
                     text: stat.fact.name
@@ -108,7 +105,6 @@ WindowFrame {
                     text: stat.fact.value
                 }
                 Press {
-                    anchors.fill: parent
                     onTapped: frame.chosen = frame.chosen === stat.index ? -1 : stat.index
                 }
             }

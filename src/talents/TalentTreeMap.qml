@@ -122,8 +122,6 @@ Item {
             model: Game.BAT.FirstTimeArrows.length
 
             Picture {
-                id: arrow
-
                 required property int index
                 readonly property rect box: tree.boxOf(Game.BAT.FirstTimeArrows[index] ?? 0)
                 readonly property bool fromLeft: box.x < tree.sheet.width / 2

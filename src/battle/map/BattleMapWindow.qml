@@ -150,8 +150,6 @@ WindowFrame {
         }
         // The special potatoes that live there.
         Scroll {
-            id: enemies
-
             anchors.right: parent.right
             anchors.bottom: parent.bottom
             width: facts.width
@@ -278,7 +276,6 @@ WindowFrame {
             text: place.modelData.Name
         }
         Press {
-            anchors.fill: parent
             name: Markup.Fill(qsTrId("BattleMap.AreaNumber"), [place.modelData.Name])
             sound: "AudioEffectClickMenu2"
             onTapped: place.modelData.Click()

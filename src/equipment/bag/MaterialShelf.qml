@@ -77,7 +77,6 @@ Item {
                         }
                     }
                     Press {
-                        anchors.fill: parent
                         holdTime: 500
                         onTapped: if (pile.modelData.Convertible) {
                             sure.pile = pile.modelData;

@@ -46,8 +46,6 @@ RowLayout {
         }
     }
     ColumnLayout {
-        id: choices
-
         Layout.fillWidth: false
         Layout.preferredWidth: 5 * Theme.tap + 16
         spacing: 4

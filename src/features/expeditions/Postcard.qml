@@ -40,7 +40,6 @@ Card {
                     required property int index
 
                     width: 52
-                    height: 52
                     pet: dwellers.pets[index] ?? 0
                 }
             }

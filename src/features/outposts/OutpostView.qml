@@ -38,7 +38,6 @@ ColumnLayout {
             border.width: 6
 
             Press {
-                anchors.fill: parent
                 name: qsTrId("OutpostMain.Assign")
                 sound: "AudioEffectClickMenu1"
                 onTapped: view.taken()

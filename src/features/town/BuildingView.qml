@@ -103,7 +103,6 @@ Item {
         target: house
     }
     Press {
-        anchors.fill: parent
         name: view.building.Title
         refusal: view.building.Refusal
         holdTime: Game.TOMA.AutoBuildOwned ? 600 : 0

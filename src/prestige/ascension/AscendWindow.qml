@@ -36,7 +36,6 @@ WindowFrame {
         spacing: Theme.margin
 
         ColumnLayout {
-            Layout.fillWidth: true
             Layout.preferredWidth: 1
             spacing: Theme.gap / 2
 

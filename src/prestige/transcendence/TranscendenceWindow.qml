@@ -68,7 +68,6 @@ WindowFrame {
             }
         }
         ColumnLayout {
-            Layout.fillWidth: true
             Layout.preferredWidth: 1
             spacing: Theme.gap / 2
 
