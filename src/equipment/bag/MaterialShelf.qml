@@ -94,7 +94,7 @@ Item {
         property MaterialPile pile
 
         icon: "treasure/material-10"
-        text: visible ? pile.ConversionQuestion : ""
+        text: pile?.ConversionQuestion ?? ""
         onAccepted: pile.ConvertRefineMaterials()
     }
 }

@@ -112,12 +112,11 @@ RowLayout {
 
                     pet: who.pet
 
-                    Picture {
+                    Icon {
                         anchors.right: parent.right
                         anchors.bottom: parent.bottom
                         visible: member.who.away
                         width: 48
-                        height: 48
                         art: "icon/expedition"
                     }
                 }

@@ -44,13 +44,12 @@ Card {
                 }
             }
         }
-        Picture {
+        Icon {
             anchors.right: parent.right
             anchors.rightMargin: Theme.gap / 2
             y: 38
             visible: card.place.Visited
             width: 48
-            height: 48
             art: "icon/expedition"
         }
     }

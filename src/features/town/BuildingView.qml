@@ -117,9 +117,8 @@ Item {
         anchors.bottomMargin: Theme.gap / 2
         verticalAlignment: Image.AlignBottom
     }
-    component Mark: Picture {
+    component Mark: Icon {
         y: Theme.line
         width: 32
-        height: 32
     }
 }

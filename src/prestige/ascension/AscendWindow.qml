@@ -116,8 +116,6 @@ WindowFrame {
 
         icon: "icon/ascension"
         text: Game.ASM.Refusal
-        onTextChanged: if (!text)
-            close()
     }
 
     component Note: Words {

@@ -129,8 +129,6 @@ WindowFrame {
 
         icon: "icon/transcendence"
         text: Game.TR.Refusal
-        onTextChanged: if (!text)
-            close()
     }
 
     component Starlit: Words {
