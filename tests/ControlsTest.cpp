@@ -80,7 +80,7 @@ class ControlsTest : public testing::Test {
 };
 
 TEST_F(ControlsTest, AHeldButtonBuysFasterAndFaster) {
-  Show("Press { property int bought; width: 100; height: 100; repeats: true; onTapped: ++bought }");
+  Show("Press { property int bought; repeats: true; onTapped: ++bought }");
   Tap();
   Tap();
   EXPECT_EQ(Int("bought"), 2);
@@ -114,7 +114,7 @@ TEST_F(ControlsTest, AButtonThatIsTakenAwayStopsBuying) {
 TEST_F(ControlsTest, ALongPressTakesThePlaceOfTheTap) {
   Show(R"(Press {
     property int taps; property int rightTaps; property int longPresses
-    width: 100; height: 100; holdTime: 100
+    anchors.fill: undefined; width: 100; height: 100; holdTime: 100
     onTapped: ++taps; onRightTapped: ++rightTaps; onLongPressed: ++longPresses
   })");
   Press();
@@ -193,7 +193,7 @@ TEST_F(ZoomTest, NothingIsDividedByZero) {
 
 TEST_F(ControlsTest, APictureSaysItsNameInPlaceOfActing) {
   ShowOnStage(R"(readonly property bool told: bubble.visible
-    Press { width: 200; height: 200; onTapped: ++stage.answer }
+    Press { anchors.fill: undefined; width: 200; height: 200; onTapped: ++stage.answer }
     Picture { width: 100; height: 100; art: "icon/iron"; Named {} }
     NameBubble { id: bubble })");
   QTest::mouseMove(window.get(), inside);
@@ -227,8 +227,8 @@ TEST_F(ControlsTest, AFingerThatHoldsANamedButtonStillBuys) {
 
 TEST_F(ControlsTest, WhatAPressBringsUnderThePointerKeepsItsNameToItself) {
   ShowOnStage(R"(readonly property bool told: bubble.visible
-    Press { width: 200; height: 200; onTapped: ++stage.answer }
-    Press { width: 100; height: 100; visible: stage.answer > 0; name: "Close" }
+    Press { anchors.fill: undefined; width: 200; height: 200; onTapped: ++stage.answer }
+    Press { anchors.fill: undefined; width: 100; height: 100; visible: stage.answer > 0; name: "Close" }
     NameBubble { id: bubble })");
   Tap();
   QTest::mouseMove(window.get(), inside);

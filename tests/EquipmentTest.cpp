@@ -426,6 +426,15 @@ TEST_F(BagWindowTest, AFilterOnlyPalesAndScrappingAllAsksFirst) {
   EXPECT_EQ(Tiers(), ".3");
 }
 
+TEST_F(BagWindowTest, AQuestionGoesWithThePileThatItAsksAbout) {
+  PD.RefineMaterials = {0, 0, 100, 1};
+  for (const char* step : {"treasure/material-10", "(T3) Rare"}) play.Click(step);
+  EXPECT_TRUE(play.Shows("Yes"));
+  PD.RefineMaterials[3] = 0;
+  play.Wait(0.2);
+  EXPECT_FALSE(play.Shows("Yes"));
+}
+
 TEST_F(BagWindowTest, TheAnvilEnhancesAndMaterialIsConverted) {
   PD.RefineMaterials = {0, 0, 100, 1};
   play.Click("treasure/material-10");

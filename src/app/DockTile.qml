@@ -93,7 +93,6 @@ Item {
     Press {
         id: press
 
-        anchors.fill: parent
         name: tile.line && !tile.figure ? tile.title : ""
         Accessible.name: tile.title
         sound: "AudioEffectClickMenu1"

@@ -3,8 +3,6 @@ import Grelwick
 
 // Save and leave, or stay. After a failed save it says so and leaves the choice to the player.
 Rectangle {
-    id: box
-
     visible: Game.EXM.ExitBox
     color: Theme.shade
 

@@ -39,12 +39,6 @@ void ExitMain::LoseFocus() {
   GM.wsClient->CloseConnection();
 }
 
-bool ExitMain::ExitBox() const {
-  return exitBox;
-}
-bool ExitMain::SaveFailed() const {
-  return saveFailed;
-}
 QString ExitMain::GameExitingInText() const {
   if (GameExiting) return Text("GameManager.GameCloseIn");
   return saveFailed ? Text("SaveManager.GameSaveFailed") : QString();

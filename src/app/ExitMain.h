@@ -6,9 +6,9 @@
 class ExitMain : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
-  SHOWN(ExitBox, bool)
+  SHOWN_MEMBER(ExitBox, bool, exitBox)
   SHOWN(GameExitingInText, QString)
-  SHOWN(SaveFailed, bool)
+  SHOWN_MEMBER(SaveFailed, bool, saveFailed)
 
  public:
   using Manager::Manager;

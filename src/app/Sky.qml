@@ -77,6 +77,7 @@ Item {
     }
     Press {
         visible: sky.signs.length > 0
+        anchors.fill: undefined
         width: Math.max(Theme.tap, more.x + more.width)
         height: Math.max(Theme.tap, sky.unfolded ? flow.height : 0)
         name: sky.unfolded ? "" : qsTrId("TranslationOneTime.Bonus")

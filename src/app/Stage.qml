@@ -120,7 +120,6 @@ ScaledScreen {
                 message: Game.SHU.CheckUnlockText
 
                 Press {
-                    anchors.fill: parent
                     onTapped: Game.SHU.CloseCheckUnlockBox()
                 }
             }

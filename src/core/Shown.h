@@ -33,6 +33,14 @@ class Shown : public QObject {
  public:                                         \
   type name() const;
 
+// One that is simply a member.
+#define SHOWN_MEMBER(name, type, member)         \
+  Q_PROPERTY(type name READ name NOTIFY changed) \
+ public:                                         \
+  type name() const {                            \
+    return member;                               \
+  }
+
 // Rows that windows list, made once: a list of that name in QML and in C++.
 #define ROWS(name, type)                                                 \
   Q_PROPERTY(QQmlListProperty<type> name READ name##ForWindows CONSTANT) \

@@ -27,8 +27,6 @@ Scroll {
         spacing: Theme.gap / 2
 
         Repeater {
-            id: rows
-
             model: way.steps
 
             Step {}

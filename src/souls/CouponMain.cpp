@@ -126,10 +126,3 @@ void CouponMain::Say(bool good, const QString& text) {
 void CouponMain::CloseBox() {
   answer.clear();
 }
-
-QString CouponMain::Answer() const {
-  return answer;
-}
-bool CouponMain::Accepted() const {
-  return accepted;
-}

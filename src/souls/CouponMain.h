@@ -8,8 +8,8 @@ class QJsonObject;
 class CouponMain : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
-  SHOWN(Answer, QString)
-  SHOWN(Accepted, bool)
+  SHOWN_MEMBER(Answer, QString, answer)
+  SHOWN_MEMBER(Accepted, bool, accepted)
 
  public:
   using Manager::Manager;

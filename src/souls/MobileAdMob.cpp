@@ -66,9 +66,3 @@ bool MobileAdMob::Showing() const {
 double MobileAdMob::Progress() const {
   return ad.Progress();
 }
-QString MobileAdMob::Received() const {
-  return received;
-}
-QString MobileAdMob::ReceivedPicture() const {
-  return receivedPicture;
-}

@@ -13,8 +13,8 @@ class MobileAdMob : public Manager {
   SHOWN(AdReward, int)  // how many of the four have been paid
   SHOWN(Showing, bool)
   SHOWN(Progress, double)
-  SHOWN(Received, QString)
-  SHOWN(ReceivedPicture, QString)
+  SHOWN_MEMBER(Received, QString, received)
+  SHOWN_MEMBER(ReceivedPicture, QString, receivedPicture)
 
  public:
   using Manager::Manager;

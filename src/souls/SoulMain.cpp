@@ -130,9 +130,6 @@ void SoulMain::ClickUse() {
   if (const Potion* potion = SelectedPotion()) GM.POB->Use(*potion, quantity);
 }
 
-int SoulMain::Quantity() const {
-  return quantity;
-}
 bool SoulMain::CanUse() const {
   return SelectedPotion() && Selected()->Level() > 0;
 }

@@ -9,7 +9,7 @@ struct SoulGood;
 class SoulMain : public Shop {
   Q_OBJECT
   QML_ANONYMOUS
-  SHOWN(Quantity, int)  // of potions, to buy or to use
+  SHOWN_MEMBER(Quantity, int, quantity)  // of potions, to buy or to use
   SHOWN(CanUse, bool)
   SHOWN(BuyPotsConfirmation, QString)  // empty for what is bought without a question
 

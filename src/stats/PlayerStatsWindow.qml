@@ -19,8 +19,6 @@ WindowFrame {
         height: parent.height
 
         Picture {
-            id: farmer
-
             anchors.horizontalCenter: parent.horizontalCenter
             y: 4
             width: height
@@ -107,7 +105,6 @@ WindowFrame {
                     text: stat.fact.value
                 }
                 Press {
-                    anchors.fill: parent
                     onTapped: frame.chosen = frame.chosen === stat.index ? -1 : stat.index
                 }
             }

@@ -101,9 +101,6 @@ void BattleTalentLoadout::OpenPopupBox(const QString& text, double seconds) {
   Invoke(&BattleTalentLoadout::ClosePopupBox, seconds);
 }
 
-bool BattleTalentLoadout::IsOpen() const {
-  return open;
-}
 bool BattleTalentLoadout::AnyChosen() const {
   return CurrentLoadout;
 }
@@ -119,12 +116,6 @@ bool BattleTalentLoadout::AutoLoadoutOn() const {
 }
 bool BattleTalentLoadout::AutoLoadoutLocked() const {
   return PD.SoulAutoSaveTalent == 0;
-}
-bool BattleTalentLoadout::TellsOfAutoLoadout() const {
-  return tellsOfAutoLoadout;
-}
-QString BattleTalentLoadout::PopupText() const {
-  return popup;
 }
 
 // A slot

@@ -36,7 +36,7 @@ class TalentLoadoutSlot : public Shown {
 class BattleTalentLoadout : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
-  SHOWN(IsOpen, bool)
+  SHOWN_MEMBER(IsOpen, bool, open)
   ROWS(Slots, TalentLoadoutSlot)
   ROWS(Sums, TalentSum)  // of the chosen slot
   SHOWN(AnyChosen, bool)
@@ -44,8 +44,8 @@ class BattleTalentLoadout : public Manager {
   SHOWN(CanSave, bool)
   SHOWN(AutoLoadoutOn, bool)
   SHOWN(AutoLoadoutLocked, bool)
-  SHOWN(TellsOfAutoLoadout, bool)  // in the place of the sums
-  SHOWN(PopupText, QString)
+  SHOWN_MEMBER(TellsOfAutoLoadout, bool, tellsOfAutoLoadout)  // in the place of the sums
+  SHOWN_MEMBER(PopupText, QString, popup)
 
  public:
   explicit BattleTalentLoadout(GameManager& gm);

@@ -265,9 +265,6 @@ QString BattleTalents::CurrentTalentPointsText() const {
 int BattleTalents::CurrentClass() const {
   return PD.CurrentClass;
 }
-int BattleTalents::CurrentTalent() const {
-  return currentTalent;
-}
 
 QString BattleTalents::Icon() const {
   if (!currentTalent) return "icon/talents";
@@ -296,9 +293,6 @@ bool BattleTalents::SpendButton() const {
 bool BattleTalents::Affordable() const {
   return currentTalent && CanBuy(NodeOf(currentTalent));
 }
-int BattleTalents::LastMaxed() const {
-  return lastMaxed;
-}
 
 QList<int> BattleTalents::FirstTimeArrows() const {
   QList<int> arrows;
@@ -309,9 +303,6 @@ QList<int> BattleTalents::FirstTimeArrows() const {
 
 bool BattleTalents::StatWindow() const {
   return shownWithoutNode == Stats;
-}
-int BattleTalents::Filter() const {
-  return filter;
 }
 bool BattleTalents::OneClickBuyMax() const {
   return PD.OneClickBuyMax >= 1;

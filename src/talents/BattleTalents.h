@@ -39,18 +39,18 @@ class BattleTalents : public Manager {
   SHOWN(CurrentTalentPointsText, QString)
   SHOWN(CurrentClass, int)
   // The chosen node, or 0, and what is told about it.
-  SHOWN(CurrentTalent, int)
+  SHOWN_MEMBER(CurrentTalent, int, currentTalent)
   SHOWN(Icon, QString)
   SHOWN(Title, QString)
   SHOWN(Description, QString)
   SHOWN(Facts, QList<FactRow>)
   SHOWN(SpendButton, bool)
   SHOWN(Affordable, bool)
-  SHOWN(LastMaxed, int)               // the node that the player has last brought to its cap
-  SHOWN(FirstTimeArrows, QList<int>)  // the nodes at which they point
+  SHOWN_MEMBER(LastMaxed, int, lastMaxed)  // the node that the player has last brought to its cap
+  SHOWN(FirstTimeArrows, QList<int>)       // the nodes at which they point
   SHOWN(StatWindow, bool)
   ROWS(Sums, TalentSum)
-  SHOWN(Filter, int)  // the sum whose nodes are marked, or -1
+  SHOWN_MEMBER(Filter, int, filter)  // the sum whose nodes are marked, or -1
   SHOWN(OneClickBuyMax, bool)
   SHOWN(AutoSpendOn, bool)
   SHOWN(LoadoutsLocked, bool)

@@ -14,22 +14,15 @@ RowLayout {
     ColumnLayout {
         spacing: 0
 
-        ListView {
-            id: list
-
+        ScrollList {
             Layout.fillWidth: true
             Layout.fillHeight: true
-            clip: true
             spacing: Theme.gap / 2
             model: 6
             currentIndex: Game.BAT.CurrentClass - 1
             highlightMoveDuration: 0
             delegate: ClassRow {
                 width: ListView.view.width
-            }
-
-            ScrollThumb {
-                view: list
             }
         }
         Switch {

@@ -72,7 +72,6 @@ ColumnLayout {
 
                         // The loadouts' lock says what opens both.
                         Press {
-                            anchors.fill: parent
                             anchors.margins: -Theme.gap
                             onTapped: Game.BATL.OpenTalentLoadoutWindow()
                         }

@@ -64,7 +64,6 @@ Scroll {
                     text: tile.modelData.Value
                 }
                 Press {
-                    anchors.fill: parent
                     visible: sums.filters
                     sound: "AudioEffectClickMenu2"
                     onTapped: Game.BAT.ClickFilter(tile.index)

@@ -12,7 +12,7 @@ QString TitleOf(Stat stat);
 QString TitleOf(const Node& node);
 // What a level does and, while the node is locked, what opens it.
 QString DescriptionOf(const Node& node, const PlayerData& PD);
-// A name and a value each: level, bonus and cost, as far as the node tells them.
+// Level, bonus and cost, as far as the node tells them.
 QList<FactRow> FactsOf(const Node& node, const PlayerData& PD);
 
 // What the whole tree gives of a stat, as a loadout keeps it and as it is shown.

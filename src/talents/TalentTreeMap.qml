@@ -121,9 +121,7 @@ Item {
         Repeater {
             model: Game.BAT.FirstTimeArrows.length
 
-            Picture {
-                id: arrow
-
+            Icon {
                 required property int index
                 readonly property rect box: tree.boxOf(Game.BAT.FirstTimeArrows[index] ?? 0)
                 readonly property bool fromLeft: box.x < tree.sheet.width / 2
@@ -132,7 +130,6 @@ Item {
                 x: fromLeft ? box.left - width - away : box.right + away
                 y: box.y
                 width: box.height
-                height: box.height
                 art: fromLeft ? "icon/arrow-right" : "icon/arrow-left"
 
                 NumberAnimation on away {

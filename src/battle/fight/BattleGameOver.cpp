@@ -190,9 +190,6 @@ void BattleGameOver::ForgetRun() {
 
 // What windows show
 
-bool BattleGameOver::RestartBG() const {
-  return rising;
-}
 bool BattleGameOver::RestartButton() const {
   return PD.GameOver != 0 && !rising;
 }

@@ -8,9 +8,9 @@ class BattleGameOver : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
   SHOWN(RestartButton, bool)
-  SHOWN(AutoRestartText, QString)    // the seconds until the run restarts by itself
-  SHOWN(RestartBG, bool)             // the farmer rises again, or is on his way to another area
-  SHOWN(ClassSwitchLocked, QString)  // why neither class nor life can change now; empty when they can
+  SHOWN(AutoRestartText, QString)        // the seconds until the run restarts by itself
+  SHOWN_MEMBER(RestartBG, bool, rising)  // the farmer rises again, or is on his way to another area
+  SHOWN(ClassSwitchLocked, QString)      // why neither class nor life can change now; empty when they can
 
  public:
   using Manager::Manager;

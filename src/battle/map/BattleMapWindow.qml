@@ -26,8 +26,11 @@ WindowFrame {
     // The map is as large as it can be beside what is told about the area.
     pageHeight: Math.floor((width - 400) * 9 / 16) + Theme.tap + Theme.gap
 
-    // Where there is little height, the difficulties stand beside the map.
-    readonly property bool low: height < 520
+    // Where there is little height, the difficulties stand beside the map. A property would lag behind the page as it
+    // opens, and all words would first be fitted into a sliver.
+    function low(): bool {
+        return height < 520;
+    }
 
     ListView {
         id: worlds
@@ -49,7 +52,7 @@ WindowFrame {
         }
 
         width: Math.floor(height * 16 / 9)
-        height: parent.height - (frame.low ? 0 : Theme.tap + Theme.gap)
+        height: parent.height - (frame.low() ? 0 : Theme.tap + Theme.gap)
         clip: true
         orientation: ListView.Horizontal
         snapMode: ListView.SnapOneItem
@@ -69,9 +72,9 @@ WindowFrame {
     Row {
         id: choices
 
-        x: frame.low ? about.x : 0
-        y: frame.low ? 0 : parent.height - height
-        width: frame.low ? about.width : worlds.width
+        x: frame.low() ? about.x : 0
+        y: frame.low() ? 0 : parent.height - height
+        width: frame.low() ? about.width : worlds.width
         spacing: Theme.gap
 
         Repeater {
@@ -89,17 +92,17 @@ WindowFrame {
         anchors.leftMargin: Theme.margin
         anchors.right: parent.right
         anchors.top: parent.top
-        anchors.topMargin: frame.low ? Theme.tap + Theme.gap : 0
+        anchors.topMargin: frame.low() ? Theme.tap + Theme.gap : 0
         anchors.bottom: enter.top
         anchors.bottomMargin: Theme.gap
 
         Column {
             id: facts
 
-            width: frame.low ? parent.width / 2 - Theme.gap : parent.width
+            width: frame.low() ? parent.width / 2 - Theme.gap : parent.width
 
             Picture {
-                visible: !frame.low
+                visible: !frame.low()
                 width: parent.width
                 height: Math.floor(width * 3 / 8)
                 art: Game.BTM.Scenery
@@ -150,12 +153,10 @@ WindowFrame {
         }
         // The special potatoes that live there.
         Scroll {
-            id: enemies
-
             anchors.right: parent.right
             anchors.bottom: parent.bottom
             width: facts.width
-            height: parent.height - (frame.low ? 0 : facts.height + Theme.gap)
+            height: parent.height - (frame.low() ? 0 : facts.height + Theme.gap)
             contentHeight: kinds.height
 
             Column {
@@ -186,7 +187,7 @@ WindowFrame {
                         Words {
                             width: kinds.width - 44 - Theme.gap
                             height: Math.max(46, implicitHeight)
-                            font.pixelSize: frame.low ? Theme.fine : Theme.small
+                            font.pixelSize: frame.low() ? Theme.fine : Theme.small
                             text: kind.fact.name
                         }
                     }
@@ -278,7 +279,6 @@ WindowFrame {
             text: place.modelData.Name
         }
         Press {
-            anchors.fill: parent
             name: Markup.Fill(qsTrId("BattleMap.AreaNumber"), [place.modelData.Name])
             sound: "AudioEffectClickMenu2"
             onTapped: place.modelData.Click()

@@ -80,8 +80,6 @@ Item {
         }
     }
     Card {
-        id: zone
-
         anchors.horizontalCenter: parent.horizontalCenter
         anchors.horizontalCenterOffset: 20
         y: 8
@@ -161,7 +159,6 @@ Item {
         }
         Press {
             enabled: Game.BFUI.AutoAreaOwned
-            anchors.fill: parent
             anchors.margins: -6
             name: enabled ? qsTrId("ReincarnationShop.AutoAreaTitle") : ""
             sound: "AudioEffectClickMenu2"

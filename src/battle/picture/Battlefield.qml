@@ -35,14 +35,12 @@ Item {
         height: battlefield.height
 
         SceneryLayer {
-            anchors.fill: parent
             art: battlefield.picture("back")
             progress: battlefield.progress
             travel: 0.4
             sky: battlefield.tilt > battlefield.cut
         }
         SceneryLayer {
-            anchors.fill: parent
             art: battlefield.picture("ground")
             area: Number(fight.scenery)
             progress: battlefield.progress
@@ -58,7 +56,6 @@ Item {
             counter: Qt.point(battlefield.target.x * Theme.scale, (battlefield.target.y - battlefield.tilt) * Theme.scale)
         }
         SceneryLayer {
-            anchors.fill: parent
             art: battlefield.picture("front")
             progress: battlefield.progress
         }

@@ -48,7 +48,6 @@ Item {
             }
             Words {
                 anchors.horizontalCenter: parent.horizontalCenter
-                font.pixelSize: Theme.text
                 text: Game.BGO.AutoRestartText
             }
         }

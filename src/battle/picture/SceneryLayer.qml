@@ -19,6 +19,7 @@ Item {
     property Sheet shown: first
     property Sheet coming: second
 
+    anchors.fill: parent
     onArtChanged: settled.restart()
 
     component Sheet: Image {

@@ -14,10 +14,6 @@ InfoMain::InfoMain(GameManager& gm) : Manager(gm) {
   for (int place = 0; place < std::ssize(HelpTopics()); ++place) Pages << new HelpPage(place, *this, gm);
 }
 
-int InfoMain::Selected() const {
-  return selected;
-}
-
 void InfoMain::OpenInfo(const QString& window) {
   selected = 0;
   for (int place = 0; place < Pages.size(); ++place) {

@@ -48,7 +48,7 @@ class InfoMain : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
   ROWS(Pages, HelpPage)
-  SHOWN(Selected, int)
+  SHOWN_MEMBER(Selected, int, selected)
 
  public:
   explicit InfoMain(GameManager& gm);

@@ -4,13 +4,6 @@
 #include "Text.h"
 #include "Wiring.h"
 
-QString NotificationManager::Toast() const {
-  return toast;
-}
-QString NotificationManager::Notice() const {
-  return notice;
-}
-
 void NotificationManager::Frame(float seconds) {
   if (toast.isEmpty() || Wiring::ToastWaits(GM)) return;
   toastLeft -= seconds;

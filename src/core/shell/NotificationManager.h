@@ -7,8 +7,8 @@
 class NotificationManager : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
-  SHOWN(Toast, QString)
-  SHOWN(Notice, QString)
+  SHOWN_MEMBER(Toast, QString, toast)
+  SHOWN_MEMBER(Notice, QString, notice)
 
  public:
   using Manager::Manager;

@@ -64,8 +64,7 @@ class OpenCloseFeature : public Manager {
   ROWS(SkyButtons, WindowButton)
   Q_PROPERTY(DockDrawer* Menu MEMBER Menu CONSTANT)
   Q_PROPERTY(WindowButton* MenuButton MEMBER MenuButton CONSTANT)
-  // What runs for a while, each with its `icon`, `title` and `text`.
-  SHOWN(Signs, QList<FactRow>)
+  SHOWN(Signs, QList<FactRow>)  // of what runs for a while
 
  public:
   explicit OpenCloseFeature(GameManager& gm);

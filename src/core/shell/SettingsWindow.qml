@@ -127,8 +127,6 @@ WindowFrame {
             onClicked: row.muted()
         }
         Words {
-            id: name
-
             x: 104
             width: 90
             height: parent.height

@@ -201,9 +201,6 @@ void CardShop::OpenPage(int wanted) {
   }
 }
 
-int CardShop::Page() const {
-  return page;
-}
 QString CardShop::Currency() const {
   return terms.currency;
 }

@@ -54,7 +54,7 @@ class CardShop : public Manager {
   Q_OBJECT
   MADE_BY_GAME
   ROWS(Pages, CardPage)
-  SHOWN(Page, int)
+  SHOWN_MEMBER(Page, int, page)
   SHOWN(Currency, QString)
   SHOWN(Quantity, int)    // 0 buys one level, 1 ten, 2 a hundred, 3 as many as possible
   SHOWN(Free, bool)       // the stock has to reach a price, but nothing is taken, and all is bought by itself

@@ -64,12 +64,6 @@ const Currency& Shop::Wallet() const {
   return terms.currency;
 }
 
-int Shop::CurrentPage() const {
-  return currentPage;
-}
-ShopTile* Shop::Selected() const {
-  return selected;
-}
 QString Shop::Greeting() const {
   return terms.greeting(0);
 }

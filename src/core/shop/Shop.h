@@ -75,8 +75,8 @@ class Shop : public Manager {
   MADE_BY_GAME
   ROWS(Pages, ShopSection)
   ROWS(Tiles, ShopTile)  // all, in the table's order
-  SHOWN(CurrentPage, int)
-  SHOWN(Selected, ShopTile*)
+  SHOWN_MEMBER(CurrentPage, int, currentPage)
+  SHOWN_MEMBER(Selected, ShopTile*, selected)
   SHOWN(Greeting, QString)
   SHOWN(BonusName, QString)
   SHOWN(Stock, QString)  // of what the selection, or else the page, is paid with

@@ -77,7 +77,6 @@ Item {
                         }
                     }
                     Press {
-                        anchors.fill: parent
                         holdTime: 500
                         onTapped: if (pile.modelData.Convertible) {
                             sure.pile = pile.modelData;
@@ -95,7 +94,7 @@ Item {
         property MaterialPile pile
 
         icon: "treasure/material-10"
-        text: visible ? pile.ConversionQuestion : ""
+        text: pile?.ConversionQuestion ?? ""
         onAccepted: pile.ConvertRefineMaterials()
     }
 }

@@ -31,6 +31,7 @@ Rectangle {
     // To the wardrobe.
     Press {
         objectName: "wardrobe"
+        anchors.fill: undefined
         anchors.horizontalCenter: parent.horizontalCenter
         width: parent.width - 2 * doll.side
         height: parent.height

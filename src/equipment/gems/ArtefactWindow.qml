@@ -51,7 +51,6 @@ WindowFrame {
 
                 Press {
                     objectName: "jewel"
-                    anchors.fill: parent
                     name: qsTrId("ArtifactHandler.ArtifactTitel")
                     onTapped: frame.jewel.SelectJewel()
                 }
@@ -94,6 +93,7 @@ WindowFrame {
                             gem: socket.modelData.Gem
                         }
                         Press {
+                            anchors.fill: undefined
                             anchors.centerIn: parent
                             width: Theme.tap
                             height: Theme.tap
@@ -156,7 +156,6 @@ WindowFrame {
                             art: cell.modelData.Locked ? "icon/lock" : ""
                         }
                         Press {
-                            anchors.fill: parent
                             name: cell.modelData.Name
                             onTapped: cell.modelData.SelectGem()
                         }

@@ -61,7 +61,7 @@ class Jewel : public Shown {
   SHOWN(CanUpgrade, bool)
   SHOWN(InvitesUpgrade, bool)  // the panel asks for a click on the jewel
   SHOWN(LoadoutNames, QStringList)
-  Q_PROPERTY(int Loadout MEMBER loadout NOTIFY changed)
+  SHOWN_MEMBER(Loadout, int, loadout)
 
  public:
   Jewel(ArtifactHandler& handler, GameManager& gm);

@@ -16,8 +16,8 @@ class EquipmentDrop : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
   // The latest find, for the battle to show. The count tells that there is a new one.
-  Q_PROPERTY(int Finds MEMBER finds NOTIFY changed)
-  Q_PROPERTY(FoundThing Find MEMBER found NOTIFY changed)
+  SHOWN_MEMBER(Finds, int, finds)
+  SHOWN_MEMBER(Find, FoundThing, found)
 
  public:
   using Manager::Manager;

@@ -20,9 +20,6 @@ AchievementsInfo::AchievementsInfo(Shown& owner, const PlayerData& PD) : Shown(&
   for (const Secret& secret : Secrets()) Keepsakes << new Keepsake(secret, *this, PD);
 }
 
-int AchievementsInfo::Page() const {
-  return page;
-}
 double AchievementsInfo::Share() const {
   return PD.ACUTotalToken / TotalAchievements;
 }

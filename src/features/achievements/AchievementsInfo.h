@@ -53,7 +53,7 @@ class AchievementsInfo : public Shown {
   MADE_BY_GAME
   ROWS(Trophies, Trophy)
   ROWS(Keepsakes, Keepsake)
-  SHOWN(Page, int)
+  SHOWN_MEMBER(Page, int, page)
   SHOWN(TotalAchievementsPointText, QString)
   SHOWN(Share, double)          // of all the tokens there are
   SHOWN(TiersWon, QStringList)  // how many of bronze, silver and gold

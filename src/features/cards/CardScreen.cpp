@@ -43,17 +43,11 @@ QVariantList CardScreen::Album() const {
     if (Cards[slot]->InSight()) found << slot;
   return found;
 }
-CardEntry* CardScreen::Selected() const {
-  return selected;
-}
 QString CardScreen::Charges() const {
   return QString("%1/%2").arg(GM.PD.CurrentCardCharge).arg(GM.PD.MaxCardCharge);
 }
 QString CardScreen::NextCharge() const {
   return Form::Clock(GM.PD.CardChargeTimeleft);
-}
-QString CardScreen::Message() const {
-  return message;
 }
 
 CardEntry::CardEntry(int slot, CardScreen& screen, GameManager& gm)

@@ -57,10 +57,10 @@ class CardScreen : public Shown {
   MADE_BY_GAME
   ROWS(Cards, CardEntry)      // by their slots
   SHOWN(Album, QVariantList)  // the slots of those that are in sight
-  SHOWN(Selected, CardEntry*)
+  SHOWN_MEMBER(Selected, CardEntry*, selected)
   SHOWN(Charges, QString)
   SHOWN(NextCharge, QString)
-  SHOWN(Message, QString)
+  SHOWN_MEMBER(Message, QString, message)
 
  public:
   CardScreen(CardMain& cards, GameManager& gm);

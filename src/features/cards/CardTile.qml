@@ -78,7 +78,6 @@ Item {
         }
     }
     Press {
-        anchors.fill: parent
         name: tile.card.Name
         sound: "AudioEffectClickMenu2"
         onTapped: tile.card.SelectCard()

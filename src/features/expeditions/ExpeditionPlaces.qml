@@ -29,7 +29,6 @@ Item {
             place: modelData
 
             Press {
-                anchors.fill: parent
                 z: -1
                 sound: "AudioEffectTurnPage1"
                 onTapped: card.place.OpenPetSelection()

@@ -46,8 +46,6 @@ RowLayout {
         }
     }
     ColumnLayout {
-        id: choices
-
         Layout.fillWidth: false
         Layout.preferredWidth: 5 * Theme.tap + 16
         spacing: 4
@@ -114,12 +112,11 @@ RowLayout {
 
                     pet: who.pet
 
-                    Picture {
+                    Icon {
                         anchors.right: parent.right
                         anchors.bottom: parent.bottom
                         visible: member.who.away
                         width: 48
-                        height: 48
                         art: "icon/expedition"
                     }
                 }

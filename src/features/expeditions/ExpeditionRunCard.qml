@@ -37,7 +37,6 @@ Card {
                         required property int index
 
                         width: 58
-                        height: 58
                         pet: card.run.Pets[index] ?? 0
                     }
                 }

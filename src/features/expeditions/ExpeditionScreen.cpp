@@ -89,9 +89,6 @@ void ExpeditionScreen::OpenPage(int wanted) {
   if (page == Town) GM.TOMA->Opened();
 }
 
-int ExpeditionScreen::Page() const {
-  return page;
-}
 int ExpeditionScreen::OpenPages() const {
   if (!GM.SHU->Unlocked(ShowUnlock::Outposts)) return Outposts;
   if (!PD.FirstTimeOutpost[OutpostMain::AssignMiner]) return Miners;
@@ -102,9 +99,6 @@ QString ExpeditionScreen::TeamsOut() const {
 }
 int ExpeditionScreen::TeamsWaiting() const {
   return EXPM.TeamsWaiting();
-}
-QString ExpeditionScreen::Refusal() const {
-  return refusal;
 }
 bool ExpeditionScreen::AtLimit() const {
   return EXPM.AtLimit();

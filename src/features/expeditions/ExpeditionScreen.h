@@ -100,14 +100,14 @@ class ExpeditionScreen : public Shown {
 
   enum Pages { Collection, Overview, TokenShop, Outposts, Miners, Town };
   Q_ENUM(Pages)
-  SHOWN(Page, int)
+  SHOWN_MEMBER(Page, int, page)
   SHOWN(OpenPages, int)  // the others are locked
   Q_INVOKABLE void OpenPage(int wanted);
   SHOWN(TeamsOut, QString)  // "1/3"
   SHOWN(TeamsWaiting, int)
   SHOWN(AtLimit, bool)
   SHOWN(AutoRestartOffered, bool)
-  SHOWN(Refusal, QString)
+  SHOWN_MEMBER(Refusal, QString, refusal)
   Q_INVOKABLE void CloseRefusal() { refusal.clear(); }
 
   // Where the first team's guide points: at "place", "team", "loadout", "duration", "send", or nothing.

@@ -40,18 +40,16 @@ Card {
                     required property int index
 
                     width: 52
-                    height: 52
                     pet: dwellers.pets[index] ?? 0
                 }
             }
         }
-        Picture {
+        Icon {
             anchors.right: parent.right
             anchors.rightMargin: Theme.gap / 2
             y: 38
             visible: card.place.Visited
             width: 48
-            height: 48
             art: "icon/expedition"
         }
     }

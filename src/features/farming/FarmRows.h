@@ -18,7 +18,7 @@ class PlotRow : public Shown {
   SHOWN(Ripe, bool)
   SHOWN(Automatic, bool)
   SHOWN(Sowable, bool)
-  Q_PROPERTY(int Harvests MEMBER harvests NOTIFY changed)
+  SHOWN_MEMBER(Harvests, int, harvests)
 
  public:
   PlotRow(int index, FarmingMain& farm, GameManager& gm);

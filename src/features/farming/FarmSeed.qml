@@ -22,8 +22,6 @@ Item {
         face: seed.locked ? Theme.sand : Theme.paper
 
         Icon {
-            id: picture
-
             x: Theme.heading
             y: Theme.gap / 2
             width: Theme.tap - Theme.heading
@@ -132,7 +130,6 @@ Item {
         target: ranked
     }
     Press {
-        anchors.fill: parent
         sound: "AudioEffectClickMenu2"
         onTapped: seed.plant.Click()
     }

@@ -12,8 +12,7 @@ class FarmingMain : public Manager {
   ROWS(Plots, PlotRow)
   ROWS(Plants, PlantRow)
   Q_PROPERTY(FarmTutorial* Guide MEMBER guide CONSTANT)
-  Q_PROPERTY(FarmingMain::Page CurrentPage MEMBER page NOTIFY changed)
-  Q_PROPERTY(bool PrestigePopup MEMBER prestigePopup NOTIFY changed)  // the guide raises it too
+  SHOWN_MEMBER(PrestigePopup, bool, prestigePopup)  // the guide raises it too
   Q_PROPERTY(bool DeleteSingle MEMBER DeleteSingle NOTIFY changed)
   SHOWN(HealthyPotatoText, QString)
   SHOWN(FriesText, QString)  // in hand while the shop is open, else what a prestige would bring
@@ -30,6 +29,7 @@ class FarmingMain : public Manager {
  public:
   enum Page { FieldPage, ShopPage, LabPage, AssemblyPage };
   Q_ENUM(Page)
+  SHOWN_MEMBER(CurrentPage, FarmingMain::Page, page)
 
   // What must have been earned: healthy potatoes in one run, fries in all.
   static constexpr double potatoesForFries = 1e16;

@@ -47,7 +47,6 @@ ChoiceCard {
         text: card.locked ? "" : card.number ? card.miner.power : qsTrId("MinerMain.AllMiners")
     }
     Press {
-        anchors.fill: parent
         name: card.number ? qsTrId(`MinerMain.MinerName[${card.number}]`) : ""
         sound: "AudioEffectClickMenu2"
         onTapped: card.clicked()

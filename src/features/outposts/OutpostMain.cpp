@@ -266,6 +266,3 @@ bool OutpostMain::Visiting() const {
 bool OutpostMain::Previewing() const {
   return chosenMiner != 0;
 }
-QString OutpostMain::Found() const {
-  return found;
-}

@@ -45,8 +45,8 @@ class OutpostMain : public Manager {
   SHOWN(MinerText, QString)
   SHOWN(Previewing, bool)  // a miner is chosen, but not yet sent
   SHOWN(Rates, OutpostChances)
-  SHOWN(Found, QString)  // the picture of a new outpost, until the notice is closed
-  SHOWN(TourStep, int)   // what the player is asked to do next, or `TourOver`
+  SHOWN_MEMBER(Found, QString, found)  // the picture of a new outpost, until the notice is closed
+  SHOWN(TourStep, int)                 // what the player is asked to do next, or `TourOver`
 
  public:
   enum Step { VisitOutpost, ChooseMiner, AssignMiner, OpenMiners, ShowMiner, OpenTown, Finish, TourOver };

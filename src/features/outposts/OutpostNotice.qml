@@ -2,8 +2,6 @@ import Grelwick
 
 // An outpost has been found. The card waits for the player.
 Card {
-    id: notice
-
     objectName: "outpostNotice"
     visible: Game.OTPM.Found && !Game.WAP.Playing
     width: 500
@@ -33,7 +31,6 @@ Card {
         target: mine
     }
     Press {
-        anchors.fill: parent
         onTapped: Game.OTPM.CloseCaptureNotif()
     }
 }

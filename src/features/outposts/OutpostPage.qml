@@ -71,7 +71,6 @@ MiningPage {
                         }
                     }
                     Press {
-                        anchors.fill: parent
                         z: -1
                         sound: "AudioEffectClickMenu2"
                         onTapped: Game.OTPM.ClickOutpost(card.outpost.number)

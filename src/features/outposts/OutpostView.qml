@@ -1,4 +1,3 @@
-pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Grelwick
@@ -38,7 +37,6 @@ ColumnLayout {
             border.width: 6
 
             Press {
-                anchors.fill: parent
                 name: qsTrId("OutpostMain.Assign")
                 sound: "AudioEffectClickMenu1"
                 onTapped: view.taken()

@@ -13,7 +13,6 @@ Card {
         x: 6
         anchors.verticalCenter: parent.verticalCenter
         width: 96
-        height: 96
         pet: 105
         revealed: true
     }

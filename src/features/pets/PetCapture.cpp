@@ -151,7 +151,3 @@ void PetCapture::UniquePetCapturedNotif(int ID) {
 bool PetCapture::EventActive() const {
   return GM.isEventActive();
 }
-
-int PetCapture::Captured() const {
-  return captured;
-}

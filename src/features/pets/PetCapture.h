@@ -30,7 +30,7 @@ class PetCapture : public Shown {
 
   SHOWN(EventActive, bool)
   // The pet whose capture is being celebrated; 0 if none.
-  SHOWN(Captured, int)
+  SHOWN_MEMBER(Captured, int, captured)
   Q_INVOKABLE void CloseCaptureNotif() { captured = 0; }
 
  private:

@@ -59,7 +59,6 @@ Card {
         x: Theme.gap
         anchors.verticalCenter: parent.verticalCenter
         width: 164
-        height: 164
         pet: notice.pet
     }
     Column {
@@ -85,7 +84,6 @@ Card {
         }
     }
     Press {
-        anchors.fill: parent
         onTapped: Game.PETM.Capture.CloseCaptureNotif()
     }
 }

@@ -13,10 +13,6 @@ QStringList PetComboPage::ComboKinds() const {
   return names;
 }
 
-int PetComboPage::ComboKind() const {
-  return comboKind;
-}
-
 QList<ComboSight> PetComboPage::Combos() const {
   QList<ComboSight> rows;
   for (const PetSpecialBonus& combo : PD.PetsSpecial)

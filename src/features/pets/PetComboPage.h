@@ -26,7 +26,7 @@ class PetComboPage : public Shown {
 
   void Forget() { comboKind = 0; }
   SHOWN(ComboKinds, QStringList)
-  SHOWN(ComboKind, int)
+  SHOWN_MEMBER(ComboKind, int, comboKind)
   SHOWN(Combos, QList<ComboSight>)
   Q_INVOKABLE void ChooseComboKind(int index);
 

@@ -40,8 +40,6 @@ Scroll {
                 color: combo.active ? Theme.butter : Theme.cream
 
                 Row {
-                    id: members
-
                     x: 6
                     y: 6
                     spacing: Theme.gap / 2

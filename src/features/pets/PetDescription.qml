@@ -44,7 +44,6 @@ Panel {
 
                     visible: pet
                     width: panel.height > 420 ? 132 : 96
-                    height: width
                     pet: panel.pet
                 }
                 Column {

@@ -2,7 +2,7 @@ import QtQuick
 import Grelwick
 
 // A pet's picture; only its shadow while it isn't owned. If the player likes, it bobs, each in its own time.
-Picture {
+Icon {
     id: figure
 
     property int pet

@@ -53,11 +53,10 @@ Rectangle {
             onPetChanged: if (pet)
                 arrival.restart()
 
-            Picture {
+            Icon {
                 anchors.centerIn: parent
                 visible: !slot.pet
                 width: 44
-                height: 44
                 opacity: slot.place.fits ? 1 : 0.35
                 art: paddock.pets.ExpeditionSide ? "icon/plus" : slot.low ? "icon/pet" : "icon/wing"
             }

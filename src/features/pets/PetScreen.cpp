@@ -48,9 +48,6 @@ void PetScreen::Unselect() {
   lockedLoadout = false;
 }
 
-bool PetScreen::ExpeditionSide() const {
-  return expeditionSide;
-}
 bool PetScreen::SidesOffered() const {
   return GM.SHU->Unlocked(ShowUnlock::Expeditions);
 }
@@ -89,10 +86,6 @@ int PetScreen::Hint() const {
 }
 
 // Combos
-
-bool PetScreen::CombosOpen() const {
-  return combosOpen;
-}
 
 void PetScreen::OpenPetComboWindow() {
   const bool wasOpen = combosOpen;

@@ -41,7 +41,7 @@ class PetScreen : public Shown {
   void Forget();
   void Opened();
   void Closed() { LeaveLoadout(); }
-  SHOWN(ExpeditionSide, bool)
+  SHOWN_MEMBER(ExpeditionSide, bool, expeditionSide)
   SHOWN(SidesOffered, bool)
   Q_INVOKABLE void ClickSwitchRuzoza();
   Q_INVOKABLE void ClickSwitchDungeon();
@@ -53,7 +53,7 @@ class PetScreen : public Shown {
   SHOWN(Hint, int)  // for a first team: 1 choose the first pet, 2 choose its slot, 0 done
 
   // Combos
-  SHOWN(CombosOpen, bool)
+  SHOWN_MEMBER(CombosOpen, bool, combosOpen)
   Q_INVOKABLE void OpenPetComboWindow();
 
   // The team

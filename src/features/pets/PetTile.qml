@@ -30,7 +30,6 @@ Rectangle {
         anchors.horizontalCenter: parent.horizontalCenter
         y: tile.detailed ? 4 : (tile.height - height) / 2
         width: tile.width - (tile.detailed && !tile.available ? 20 : 8)
-        height: width
         // Where many words lie over it, it steps back.
         opacity: tile.available ? 1 : tile.whereabouts.length > 32 ? 0.2 : 0.5
         pet: tile.pet
@@ -55,7 +54,6 @@ Rectangle {
         art: "icon/lock"
     }
     Press {
-        anchors.fill: parent
         name: !tile.pet ? qsTrId("PetMain.FreeSlot") : tile.entry.Owned ? tile.entry.Name : qsTrId("TranslationOneTime.Locked")
         sound: "AudioEffectClickMenu2"
         onTapped: tile.clicked()

@@ -103,7 +103,6 @@ Item {
         target: house
     }
     Press {
-        anchors.fill: parent
         name: view.building.Title
         refusal: view.building.Refusal
         holdTime: Game.TOMA.AutoBuildOwned ? 600 : 0
@@ -118,9 +117,8 @@ Item {
         anchors.bottomMargin: Theme.gap / 2
         verticalAlignment: Image.AlignBottom
     }
-    component Mark: Picture {
+    component Mark: Icon {
         y: Theme.line
         width: 32
-        height: 32
     }
 }

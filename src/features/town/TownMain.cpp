@@ -194,9 +194,6 @@ void TownMain::ClickBuilding(int building) {
   if (clicked && !clicked->Locked() && !clicked->Closed()) selected = clicked;
 }
 
-Building* TownMain::Selected() const {
-  return selected;
-}
 QString TownMain::BuildersText() const {
   return QStringLiteral("%1/%2").arg(PD.CurrentBuilder).arg(PD.TotalBuilder);
 }

@@ -60,7 +60,7 @@ class TownMain : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
   ROWS(Buildings, Building)
-  SHOWN(Selected, Building*)
+  SHOWN_MEMBER(Selected, Building*, selected)
   SHOWN(BuildersText, QString)  // free of all
   SHOWN(BuilderFree, bool)
   SHOWN(AutoBuildOwned, bool)

@@ -266,9 +266,6 @@ QList<DealSight> TradeCenter::Deals() const {
 bool TradeCenter::Built() const {
   return Level() >= 1;
 }
-bool TradeCenter::Open() const {
-  return open;
-}
 QString TradeCenter::ChargesText() const {
   return QStringLiteral("%1/%2").arg(PD.TradeCenterCurrentCharge).arg(PD.TradeCenterMaxCharge);
 }

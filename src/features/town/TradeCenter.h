@@ -23,7 +23,7 @@ class TradeCenter : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
   SHOWN(Built, bool)
-  SHOWN(Open, bool)
+  SHOWN_MEMBER(Open, bool, open)
   SHOWN(Deals, QList<DealSight>)
   SHOWN(ChargesText, QString)
   SHOWN(ChargeProgress, double)

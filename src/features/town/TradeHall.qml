@@ -74,7 +74,6 @@ Item {
                 Awning {
                     id: roof
 
-                    width: parent.width
                     stripe: [Theme.tomato, Theme.water, Theme.plum][stall.index]
                 }
             }

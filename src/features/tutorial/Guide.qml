@@ -62,8 +62,6 @@ Item {
         pointing: !guide.telling
     }
     Card {
-        id: bubble
-
         readonly property real low: guide.height - height - Theme.margin
         readonly property bool inTheWay: spotlight.found && guide.aim.y + guide.aim.height > low && guide.aim.x < x + width
 

@@ -66,12 +66,6 @@ QString CosmeticMain::Dress(int outfit) const {
 
 // What the window shows
 
-bool CosmeticMain::CartList() const {
-  return cartList;
-}
-WardrobeEntry* CosmeticMain::Current() const {
-  return current;
-}
 QString CosmeticMain::TriedDress() const {
   return Dress(cartList ? PD.CosmeticEquipped : current->cosmetic.ID);
 }

@@ -33,8 +33,8 @@ class WardrobeEntry : public Shown {
 class CosmeticMain : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
-  SHOWN(CartList, bool)
-  SHOWN(Current, WardrobeEntry*)
+  SHOWN_MEMBER(CartList, bool, cartList)
+  SHOWN_MEMBER(Current, WardrobeEntry*, current)
   // The farmer as he would look with the selection, in the words of `Dress`, and his cart.
   SHOWN(TriedDress, QString)
   SHOWN(TriedCart, int)

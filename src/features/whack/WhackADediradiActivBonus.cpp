@@ -172,7 +172,3 @@ QList<FactRow> WhackADediradiActivBonus::Signs() const {
   }
   return signs;
 }
-
-QString WhackADediradiActivBonus::BonusText() const {
-  return bonusText;
-}

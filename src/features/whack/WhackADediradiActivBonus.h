@@ -8,7 +8,7 @@ struct FactRow;
 class WhackADediradiActivBonus : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
-  SHOWN(BonusText, QString)  // the news of the latest reward, for a few seconds
+  SHOWN_MEMBER(BonusText, QString, bonusText)  // the news of the latest reward, for a few seconds
 
  public:
   using Manager::Manager;

@@ -111,6 +111,3 @@ bool WreckAPotatoMain::AutoPlayOwned() const {
 int WreckAPotatoMain::AutoPlayCount() const {
   return PD.WAPAutoPlayCurrent;
 }
-QString WreckAPotatoMain::InfoBoxText() const {
-  return infoBox;
-}

@@ -101,7 +101,6 @@ Item {
 
         anchors.horizontalCenter: parent.horizontalCenter
         visible: tell.running
-        font.pixelSize: Theme.text
         strong: true
         color: hole.kind === "gold" && !lost ? Theme.butter : "white"
 
@@ -188,8 +187,7 @@ Item {
     }
 
     // It can't wait for its picture.
-    component Prop: Picture {
-        height: width
+    component Prop: Icon {
         asynchronous: false
     }
 }

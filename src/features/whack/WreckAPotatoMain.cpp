@@ -247,12 +247,6 @@ QString WreckAPotatoMain::CurrentWhackPoint() const {
 bool WreckAPotatoMain::Ascended() const {
   return PD.AscensionCount > 0;
 }
-bool WreckAPotatoMain::InfoPopup() const {
-  return infoPopup;
-}
-bool WreckAPotatoMain::ShopOpen() const {
-  return shopOpen;
-}
 
 QStringList WreckAPotatoMain::PointsOfKinds() const {
   const auto figure = [](char16_t sign, LargeNumber points) -> QString { return sign + Form::Numb(points); };

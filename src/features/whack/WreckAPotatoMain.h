@@ -23,16 +23,16 @@ class WreckAPotatoMain : public Manager {
   SHOWN(CurrentWhackPoint, QString)
   SHOWN(Statistics, QList<FactRow>)
   SHOWN(Ascended, bool)
-  SHOWN(InfoPopup, bool)
+  SHOWN_MEMBER(InfoPopup, bool, infoPopup)
   SHOWN(PointsOfKinds, QStringList)  // normal, gold, green left alone, green hit, red
-  SHOWN(ShopOpen, bool)
+  SHOWN_MEMBER(ShopOpen, bool, shopOpen)
 
   SHOWN(AutoWhackOwned, bool)
   SHOWN(AutoWhackAutoOwned, bool)
   SHOWN(AutoWhackAutoTimerText, QString)  // empty while it is switched off
   SHOWN(AutoPlayOwned, bool)
   SHOWN(AutoPlayCount, int)
-  SHOWN(InfoBoxText, QString)  // what a computed game has brought
+  SHOWN_MEMBER(InfoBoxText, QString, infoBox)  // what a computed game has brought
 
  public:
   using Manager::Manager;

@@ -5,8 +5,6 @@ import Grelwick
 
 // The whack game's booth: the field with the ways to a game beside it, and the shop.
 WindowFrame {
-    id: frame
-
     title: qsTrId("OpenCloseFeature.WreckAPotato")
     icon: "icon/whack"
     tabs: [

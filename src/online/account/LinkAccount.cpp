@@ -89,12 +89,6 @@ void LinkAccount::CloseWaitingScreenWithNoError() {
   CloseWaitingScreen("TranslationOneTime.SomethingWentWrong");
 }
 
-bool LinkAccount::SignUp() const {
-  return signUp;
-}
-bool LinkAccount::WaitingScreen() const {
-  return waiting;
-}
 QString LinkAccount::Outcome() const {
   return outcome ? Text(outcome) : QString();
 }

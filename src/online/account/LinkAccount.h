@@ -7,8 +7,8 @@
 class LinkAccount : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
-  SHOWN(SignUp, bool)  // a new account; otherwise an existing one
-  SHOWN(WaitingScreen, bool)
+  SHOWN_MEMBER(SignUp, bool, signUp)  // a new account; otherwise an existing one
+  SHOWN_MEMBER(WaitingScreen, bool, waiting)
   SHOWN(Outcome, QString)
   SHOWN(Succeeded, bool)
   SHOWN(Linked, bool)

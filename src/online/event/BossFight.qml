@@ -129,7 +129,6 @@ RowLayout {
                         amount: buff.value + (buff.value && buff.remark && " · ") + (buff.remark && Markup.Fill(qsTrId("EventDisplay.NextBoss"), [buff.remark]))
 
                         Press {
-                            anchors.fill: parent
                             anchors.margins: -Theme.gap
                             name: chip.buff.name
                             onTapped: Game.EVD.ShopShelf.RequestBuffDisplay(chip.index)

@@ -105,21 +105,6 @@ void BossLeaderboardMain::Populate(const QList<Row>& rows, qint64 position, cons
   canRetrieveReset();
 }
 
-BossLeaderboardMain::View BossLeaderboardMain::OpenView() const {
-  return currentLB;
-}
-int BossLeaderboardMain::Page() const {
-  return currentPage;
-}
-bool BossLeaderboardMain::Waiting() const {
-  return waiting;
-}
-QList<RankedPlayer> BossLeaderboardMain::Players() const {
-  return players;
-}
-RankedPlayer BossLeaderboardMain::Own() const {
-  return own;
-}
 QStringList BossLeaderboardMain::Options() const {
   QStringList options;
   for (const auto& [id, name] : Current().offered)

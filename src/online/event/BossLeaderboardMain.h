@@ -14,11 +14,11 @@ class BossLeaderboardMain : public Manager {
   enum View : int { Boss, SeasonDamage, SeasonExp };
   Q_ENUM(View)
 
-  SHOWN(OpenView, BossLeaderboardMain::View)
-  SHOWN(Page, int)
-  SHOWN(Waiting, bool)
-  SHOWN(Players, QList<RankedPlayer>)
-  SHOWN(Own, RankedPlayer)
+  SHOWN_MEMBER(OpenView, BossLeaderboardMain::View, currentLB)
+  SHOWN_MEMBER(Page, int, currentPage)
+  SHOWN_MEMBER(Waiting, bool, waiting)
+  SHOWN_MEMBER(Players, QList<RankedPlayer>, players)
+  SHOWN_MEMBER(Own, RankedPlayer, own)
   // The bosses or seasons on offer, the newest first.
   SHOWN(Options, QStringList)
   SHOWN(Chosen, int)

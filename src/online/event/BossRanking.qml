@@ -38,8 +38,6 @@ RowLayout {
         }
     }
     RankedList {
-        Layout.fillWidth: true
-        Layout.fillHeight: true
         players: Game.ELB.Players
         own: Game.ELB.Own
         waiting: Game.ELB.Waiting

@@ -3,13 +3,12 @@ import QtQuick
 import Grelwick
 
 // Who has paid into a buff, when and how much.
-ListView {
+ScrollList {
     id: list
 
     readonly property list<factRow> buyers: Game.EVD.ShopShelf.Buyers
     readonly property int rows: buyers.length
 
-    clip: true
     boundsBehavior: Flickable.StopAtBounds
     model: rows
     delegate: Rectangle {
@@ -54,8 +53,5 @@ ListView {
         horizontalAlignment: Text.AlignHCenter
         color: Theme.faded
         text: qsTrId("EventDisplay.NoBuyers")
-    }
-    ScrollThumb {
-        view: list
     }
 }

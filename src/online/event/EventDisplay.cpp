@@ -233,12 +233,6 @@ QString EventDisplay::ButtonText() const {
   return BossPresent() && !ClockHeld() ? ChargesText().remove(' ') : QString();
 }
 
-EventDisplay::Page EventDisplay::CurrentPage() const {
-  return page;
-}
-EventDisplay::Wait EventDisplay::WaitingBox() const {
-  return waitingBox;
-}
 QString EventDisplay::Status() const {
   switch (statusWindow) {
     case NoAnswer:
@@ -346,9 +340,6 @@ QString EventDisplay::NextExpText() const {
 QList<bool> EventDisplay::ChargedHits() const {
   const bool enough = Overview.currentEnergy >= chargesOfAHit;
   return {enough, enough, enough, Overview.currentEnergy != 0};
-}
-int EventDisplay::HitsLanded() const {
-  return hitsLanded;
 }
 QString EventDisplay::AnimationDamageText() const {
   return Form::Numb(lastHit);

@@ -22,8 +22,8 @@ class EventDisplay : public Manager {
   Q_PROPERTY(BossUpgrades* UpgradeShelf MEMBER UpgradeShelf CONSTANT)
   Q_PROPERTY(GoldenSoulShop* ShopShelf MEMBER ShopShelf CONSTANT)
   Q_PROPERTY(EventPoints* PointShelf MEMBER PointShelf CONSTANT)
-  SHOWN(CurrentPage, EventDisplay::Page)
-  SHOWN(WaitingBox, EventDisplay::Wait)
+  SHOWN_MEMBER(CurrentPage, EventDisplay::Page, page)
+  SHOWN_MEMBER(WaitingBox, EventDisplay::Wait, waitingBox)
   // Why the event can't be played, in words; empty if it can.
   SHOWN(Status, QString)
   SHOWN(Unanswered, bool)
@@ -40,8 +40,7 @@ class EventDisplay : public Manager {
   SHOWN(BossHpSlider, double)
   // Of the bar that is being broken, and of the one behind it.
   SHOWN(BarColors, QStringList)
-  // The three buffs, each with its `icon` and its percentages `now` and `next`, which are empty at 0.
-  SHOWN(Buffs, QList<FactRow>)  // the remark is the next boss's
+  SHOWN(Buffs, QList<FactRow>)  // the remark is the next boss's; both are empty at 0
   SHOWN(TopDamage, QList<FactRow>)
   SHOWN(OwnDamage, FactRow)
 
@@ -56,7 +55,7 @@ class EventDisplay : public Manager {
   SHOWN(NextAttackDmgText, QString)
   SHOWN(NextExpText, QString)
   SHOWN(ChargedHits, QList<bool>)
-  SHOWN(HitsLanded, int)
+  SHOWN_MEMBER(HitsLanded, int, hitsLanded)
   SHOWN(AnimationDamageText, QString)
   SHOWN(Claimable, bool)
   SHOWN(RewardProcessing, bool)

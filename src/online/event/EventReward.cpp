@@ -105,10 +105,6 @@ void EventReward::ShowTable(Table wanted) {
   if (wanted >= BossRanks && wanted <= CommunityTiers) table = wanted;
 }
 
-EventReward::Table EventReward::OpenTable() const {
-  return table;
-}
-
 QString EventReward::Heading() const {
   if (table == BossRanks) return Text("EventDisplay.BossReward");
   if (table == SeasonRanks) return Text("EventDisplay.SeasonReward");

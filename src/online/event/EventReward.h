@@ -19,12 +19,11 @@ class EventReward : public Manager {
   enum Table : int { BossRanks, SeasonRanks, OwnTiers, CommunityTiers };
   Q_ENUM(Table)
 
-  SHOWN(OpenTable, EventReward::Table)
+  SHOWN_MEMBER(OpenTable, EventReward::Table, table)
   SHOWN(Heading, QString)
   // Row by row, the columns' pictures first.
   SHOWN(Cells, QStringList)
   SHOWN(Columns, QList<double>)
-  // The six milestones, each with its `text` and `share`.
   SHOWN(Participation, QList<BossesFought>)
 
   // The bracket of the reward that is being shown, 0 for the best; -1 without one.

@@ -83,7 +83,6 @@ RowLayout {
                         }
                     }
                     Press {
-                        anchors.fill: parent
                         name: place.tile.name
                         sound: "AudioEffectClickMenu2"
                         onTapped: view.shelf.Select(place.index)
@@ -94,7 +93,6 @@ RowLayout {
         Awning {
             id: roof
 
-            width: parent.width
             visible: view.currency
             stripe: view.stripe
         }

@@ -9,9 +9,6 @@ void EventShelf::Select(int tile) {
   selected = tile >= 0 && tile < Stock().size() ? tile : -1;
 }
 
-int EventShelf::Selected() const {
-  return selected;
-}
 QString EventShelf::Title() const {
   return OnCounter().title;
 }

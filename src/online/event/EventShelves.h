@@ -23,7 +23,7 @@ class EventShelf : public Shown {
   MADE_BY_GAME
   Q_PROPERTY(QList<EventTile> Tiles READ Stock NOTIFY changed)
   // -1 while nothing is.
-  SHOWN(Selected, int)
+  SHOWN_MEMBER(Selected, int, selected)
   SHOWN(Title, QString)
   SHOWN(Description, QString)
   SHOWN(Price, QString)
@@ -80,8 +80,8 @@ class GoldenSoulShop : public EventShelf {
   SHOWN(BuffSelected, bool)
   SHOWN(PotionSelected, bool)
   SHOWN(BuffInput, QString)
-  SHOWN(Anonymous, bool)
-  SHOWN(SuccessfulPurchaseText, QString)
+  SHOWN_MEMBER(Anonymous, bool, anonymous)
+  SHOWN_MEMBER(SuccessfulPurchaseText, QString, popup)
   // Who has paid into a buff: name, time and amount, row by row. Without a title the list is shut.
   SHOWN(BuffTitle, QString)
   SHOWN(Buyers, QList<FactRow>)  // the remark is when

@@ -187,12 +187,6 @@ bool GoldenSoulShop::PotionSelected() const {
 QString GoldenSoulShop::BuffInput() const {
   return QString::number(BuffInputINT);
 }
-bool GoldenSoulShop::Anonymous() const {
-  return anonymous;
-}
-QString GoldenSoulShop::SuccessfulPurchaseText() const {
-  return popup;
-}
 QString GoldenSoulShop::BuffTitle() const {
   return listedBuff ? Text(Indexed("EventDisplay.BuyersTitle", listedBuff - communityBuffs)) : QString();
 }

@@ -43,7 +43,7 @@ QString OwnClasses(const PlayerData& PD) {
                     PD.Class4HighestLevel + PD.Class5HighestLevel + PD.Class6HighestLevel);
 }
 
-struct Category {
+struct CategoryRow {
   const char* column;
   const char* icon;
   QString (*theirs)(const Entry&);
@@ -52,7 +52,7 @@ struct Category {
 
 using P = PlayerData;
 // clang-format off
-const Category categories[] = {
+const CategoryRow categories[] = {
     {"reincarnationLevel", "reincarnation",     Value<&Entry::reincarnationLevel>, Value<&P::ReincarnationLevel>},
     {"highestArea",        "map",               Area<&Entry::highestArea>,         Area<&P::AscensionBestArea>},
     {"classesLevel",       "class-level",       Value<&Entry::classesLevel>,       OwnClasses},
@@ -107,7 +107,7 @@ void LeaderboardMain::Start() {
 
 QStringList LeaderboardMain::CategoryIcons() {
   QStringList icons;
-  for (const Category& category : categories) icons << QString("icon/") + category.icon;
+  for (const CategoryRow& category : categories) icons << QString("icon/") + category.icon;
   return icons;
 }
 
@@ -159,7 +159,7 @@ void LeaderboardMain::clickInspect(int row) {
 
 void LeaderboardMain::GetLeaderBoardDataTest(const LeaderboardTo& answer) {
   if (answer.entries.empty()) return;
-  const Category& category = categories[currentLB];
+  const CategoryRow& category = categories[currentLB];
   players.clear();
   ids.clear();
   for (const Entry& entry : answer.entries) {
@@ -183,7 +183,7 @@ void LeaderboardMain::inspectSetPlayerStats(const PlayerInfoMessage& answer) {
       QString("#%1 - ").arg(answer.positionInAscensionLeaderboard) + TheirAscensions(entry));
   add("event", "LeaderboardMain.MultiplayerRank", Text("LeaderboardMain.ComingSoon"));
   for (const std::string_view column : inspectedColumns) {
-    const Category* category = std::ranges::find(categories, column, &Category::column);
+    const CategoryRow* category = std::ranges::find(categories, column, &CategoryRow::column);
     add(category->icon, title(int(category - categories)), category->theirs(entry));
   }
 

@@ -18,13 +18,12 @@ class LeaderboardMain : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
   Q_PROPERTY(QStringList CategoryIcons READ CategoryIcons CONSTANT)
-  Q_PROPERTY(int Category MEMBER currentLB NOTIFY changed)
-  Q_PROPERTY(int Page MEMBER currentPage NOTIFY changed)
-  Q_PROPERTY(QList<RankedPlayer> Players MEMBER players NOTIFY changed)
-  Q_PROPERTY(RankedPlayer Own MEMBER own NOTIFY changed)
-  Q_PROPERTY(bool Inspecting MEMBER inspecting NOTIFY changed)
-  // His `name`, his farmer's `look`, and `facts` with `icon`, `name` and `value`. Empty until the answer.
-  Q_PROPERTY(InspectedFarmer Inspected MEMBER inspected NOTIFY changed)
+  SHOWN_MEMBER(Category, int, currentLB)
+  SHOWN_MEMBER(Page, int, currentPage)
+  SHOWN_MEMBER(Players, QList<RankedPlayer>, players)
+  SHOWN_MEMBER(Own, RankedPlayer, own)
+  SHOWN_MEMBER(Inspecting, bool, inspecting)
+  SHOWN_MEMBER(Inspected, InspectedFarmer, inspected)  // empty until the answer
 
  public:
   using Manager::Manager;

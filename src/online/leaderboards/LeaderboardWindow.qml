@@ -18,12 +18,11 @@ WindowFrame {
         anchors.fill: parent
         visible: !Game.LDM.Inspecting
 
-        ListView {
+        ScrollList {
             id: categories
 
             width: 310
             height: parent.height
-            clip: true
             spacing: Theme.gap / 2
             model: Game.LDM.CategoryIcons
             onHeightChanged: Qt.callLater(() => categories.positionViewAtIndex(Game.LDM.Category, ListView.Center)) // qmllint disable
@@ -57,14 +56,9 @@ WindowFrame {
                     text: qsTrId(`LeaderboardMain.CategoryName[${category.index}]`)
                 }
                 Press {
-                    anchors.fill: parent
                     sound: "AudioEffectTurnPage1"
                     onTapped: Game.LDM.clickCategoryButton(category.index)
                 }
-            }
-
-            ScrollThumb {
-                view: categories
             }
         }
         Words {

@@ -18,12 +18,11 @@ ColumnLayout {
 
     spacing: 8
 
-    ListView {
+    ScrollList {
         id: list
 
         Layout.fillWidth: true
         Layout.fillHeight: true
-        clip: true
         model: ranking.players.length
         delegate: RankedLine {
             id: line
@@ -36,15 +35,11 @@ ColumnLayout {
             inspectable: ranking.inspectable
 
             Press {
-                anchors.fill: parent
                 visible: ranking.inspectable
                 onTapped: ranking.inspected(line.index)
             }
         }
 
-        ScrollThumb {
-            view: list
-        }
         Column {
             parent: list
             anchors.centerIn: parent

@@ -32,16 +32,14 @@ class SeasonMain : public Manager {
   SHOWN(SwitchOffered, bool)
   SHOWN(CanSwitch, bool)
   SHOWN(SwitchText, QString)
-  Q_PROPERTY(bool LeagueWaitingWindow MEMBER switching NOTIFY changed)
-  Q_PROPERTY(bool LeagueEndingWindow MEMBER ending NOTIFY changed)
-  // Each with its `ascension`, `level`, and its reward's `picture` and `amount`.
+  SHOWN_MEMBER(LeagueWaitingWindow, bool, switching)
+  SHOWN_MEMBER(LeagueEndingWindow, bool, ending)
   Q_PROPERTY(QList<LeagueMilestone> Milestones READ Milestones CONSTANT)
   SHOWN(Reached, int)
   SHOWN(Claimed, int)
   SHOWN(CanClaim, bool)
   SHOWN(CanTransfer, bool)
-  // What a claim or the transfer has just brought: a `text`, and `goods` with `picture` and `amount`.
-  Q_PROPERTY(LeagueReceipt Receipt MEMBER receipt NOTIFY changed)
+  SHOWN_MEMBER(Receipt, LeagueReceipt, receipt)  // what a claim or the transfer has just brought
 
  public:
   using Manager::Manager;

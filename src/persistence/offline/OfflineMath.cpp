@@ -191,10 +191,6 @@ void OfflineMath::BackToPlay() {
 
 // What windows show
 
-double OfflineMath::OfflineCompletion() const {
-  return completion;
-}
-
 QString OfflineMath::Scenery() const {
   return "scenery/" + QString::number(GM.ESP->Scenery());
 }
@@ -202,8 +198,4 @@ QString OfflineMath::Scenery() const {
 QString OfflineMath::TimeOfflineTitle() const {
   const auto largest = away >= aDay ? Form::ShowTimeUpTo::Days : Form::ShowTimeUpTo::Hours;
   return Text("OfflineMath.TimeOfflineMsg", Form::Timespan(away, largest, true, true));
-}
-
-QList<FactRow> OfflineMath::TimeOffline() const {
-  return gains;
 }

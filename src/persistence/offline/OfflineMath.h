@@ -11,10 +11,10 @@ class OfflineBattle;
 class OfflineMath : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
-  SHOWN(OfflineCompletion, double)  // 0 to 1
+  SHOWN_MEMBER(OfflineCompletion, double, completion)  // 0 to 1
   SHOWN(Scenery, QString)
   SHOWN(TimeOfflineTitle, QString)
-  SHOWN(TimeOffline, QList<FactRow>)  // each gain's name is a whole sentence
+  SHOWN_MEMBER(TimeOffline, QList<FactRow>, gains)  // each gain's name is a whole sentence
 
  public:
   using Manager::Manager;

@@ -180,9 +180,6 @@ QString StartingScreen::EventNotice() const {
   };
   return Text("StartingScreen.AnniversaryEvent1", day("event.start"), day("event.end"));
 }
-bool StartingScreen::Muted() const {
-  return muted;
-}
 
 QString StartingScreen::PlatformID() const {
   const auto id = GM.device.player.getPlayerId();

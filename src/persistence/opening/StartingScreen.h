@@ -62,7 +62,7 @@ class StartingScreen : public Manager {
   SHOWN(SeasonKnown, bool)  // the player has come far enough to read about the league
   SHOWN(EventActive, bool)
   SHOWN(EventNotice, QString)
-  SHOWN(Muted, bool)
+  SHOWN_MEMBER(Muted, bool, muted)
   SHOWN(PlatformID, QString)
   SHOWN(SignInWarning, bool)
 

@@ -4,8 +4,6 @@ import Grelwick
 
 // The choices of the title screen, over the intro's garden.
 Item {
-    id: title
-
     NumberAnimation on opacity  {
         from: 0
         to: 1

@@ -217,9 +217,6 @@ bool AscendMain::RefundOn() const {
 QString AscendMain::Refusal() const {
   return Obstacle(Offered());
 }
-QString AscendMain::Arrival() const {
-  return arrival;
-}
 QString AscendMain::Evolution() const {
   return evolutions.value(0);
 }

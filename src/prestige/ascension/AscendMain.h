@@ -28,7 +28,7 @@ class AscendMain : public Shop {
   SHOWN(Refusal, QString)  // of what is offered; empty if nothing is in the way
   SHOWN(RefundOn, bool)
   // What the stage celebrates
-  SHOWN(Arrival, QString)
+  SHOWN_MEMBER(Arrival, QString, arrival)
   SHOWN(Evolution, QString)  // "Potato" or "Skull", until its box is closed
 
  public:

@@ -36,7 +36,6 @@ WindowFrame {
         spacing: Theme.margin
 
         ColumnLayout {
-            Layout.fillWidth: true
             Layout.preferredWidth: 1
             spacing: Theme.gap / 2
 
@@ -117,8 +116,6 @@ WindowFrame {
 
         icon: "icon/ascension"
         text: Game.ASM.Refusal
-        onTextChanged: if (!text)
-            close()
     }
 
     component Note: Words {

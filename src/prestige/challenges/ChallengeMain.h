@@ -30,8 +30,8 @@ class ChallengeMain : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
   ROWS(Entries, ChallengeEntry)
-  SHOWN(Page, int)
-  SHOWN(ChallengeSelected, int)
+  SHOWN_MEMBER(Page, int, page)
+  SHOWN_MEMBER(ChallengeSelected, int, selected)
   SHOWN(Description, QString)
   SHOWN(OnlyClass, int)  // that may run the selected challenge; 0: any
   SHOWN(StartRefusal, QString)

@@ -98,12 +98,6 @@ QString ChallengeMain::CurrentInfo() const {
          Text("ChallengeMain.ChallengeTime") + ": " + Form::DaysAndSeconds(PD.TimeInCurrentChallenge);
 }
 
-int ChallengeMain::Page() const {
-  return page;
-}
-int ChallengeMain::ChallengeSelected() const {
-  return selected;
-}
 bool ChallengeMain::Running() const {
   return Challenge::Running(PD);
 }

@@ -29,7 +29,6 @@ WindowFrame {
         spacing: Theme.gap
 
         ColumnLayout {
-            Layout.fillWidth: true
             Layout.preferredWidth: 57
             spacing: Theme.gap / 2
 
@@ -85,7 +84,6 @@ WindowFrame {
             }
         }
         ColumnLayout {
-            Layout.fillWidth: true
             Layout.preferredWidth: 43
             spacing: Theme.gap / 2
 
@@ -201,7 +199,6 @@ WindowFrame {
             art: pennant.entry.Locked ? "icon/lock" : pennant.entry.Running ? "icon/clock" : pennant.entry.Completed ? "icon/challenge" : ""
         }
         Press {
-            anchors.fill: parent
             sound: "AudioEffectClickMenu2"
             onTapped: Game.CHAM.Select(pennant.entry.Code)
         }

@@ -63,7 +63,6 @@ Item {
                     art: "icon/star"
                 }
                 Press {
-                    anchors.fill: parent
                     sound: "AudioEffectClickMenu2"
                     onTapped: page.chosen = card.modelData
                 }

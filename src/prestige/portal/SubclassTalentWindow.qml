@@ -27,10 +27,9 @@ WindowFrame {
             selected: Game.PTH.OpenTree === index
             onClicked: Game.PTH.OpenTalentTree(index)
 
-            Picture {
+            Icon {
                 visible: Game.POMA.SC === tab.index
                 width: 28
-                height: 28
                 art: "icon/star"
             }
             Badge {

@@ -100,6 +100,7 @@ Rectangle {
                 target: icon
             }
             Press {
+                anchors.fill: undefined
                 anchors.centerIn: parent
                 width: Theme.tap
                 height: Theme.tap

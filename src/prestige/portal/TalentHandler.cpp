@@ -223,9 +223,6 @@ void TalentHandler::LoadLoadout() {
 
 // What the window shows
 
-int TalentHandler::OpenTree() const {
-  return openTree;
-}
 TalentPoint* TalentHandler::Selected() const {
   return Nodes.value(selectedNode);
 }
@@ -243,9 +240,6 @@ bool TalentHandler::CanUndo() const {
 }
 bool TalentHandler::OneClick() const {
   return PD.OneClickSetting;
-}
-int TalentHandler::SelectedLoadout() const {
-  return selectedLoadout;
 }
 
 QString TalentHandler::LoadoutText() const {

@@ -43,7 +43,7 @@ class TalentHandler : public Manager {
   ROWS(Nodes, TalentPoint)
   SHOWN(Offered, bool)
   SHOWN(UnspentPoints, int)  // of the active subclass
-  SHOWN(OpenTree, int)
+  SHOWN_MEMBER(OpenTree, int, openTree)
   SHOWN(Selected, TalentPoint*)
   SHOWN(Inactive, bool)
   SHOWN(Unspent, QList<int>)  // by subclass
@@ -51,7 +51,7 @@ class TalentHandler : public Manager {
   SHOWN(NextTalentPoint, QString)
   SHOWN(CanUndo, bool)
   SHOWN(OneClick, bool)
-  SHOWN(SelectedLoadout, int)
+  SHOWN_MEMBER(SelectedLoadout, int, selectedLoadout)
   SHOWN(LoadoutText, QString)
 
  public:

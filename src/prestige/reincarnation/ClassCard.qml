@@ -70,7 +70,6 @@ Item {
     Press {
         id: press
 
-        anchors.fill: parent
         name: card.named ? "" : card.choice.Name
         sound: "AudioEffectClickMenu2"
         onTapped: card.clicked()

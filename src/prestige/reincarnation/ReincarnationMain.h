@@ -32,7 +32,7 @@ class ReincarnationMain : public Manager {
   SHOWN(NextLevelText, QString)
   SHOWN(ExpText, QString)
   SHOWN(ExpShare, double)
-  SHOWN(NextExpShare, double)
+  SHOWN_MEMBER(NextExpShare, double, nextExpShare)
   SHOWN(NextExpShown, bool)
   SHOWN(Gains, QStringList)  // of level, stages, confections, time and all else
   SHOWN(GainsTotal, QString)
@@ -42,7 +42,7 @@ class ReincarnationMain : public Manager {
   SHOWN(ClassChangeOffered, bool)
   SHOWN(Question, QString)  // empty if there is nothing to remind of
   SHOWN(PointsText, QString)
-  SHOWN(Birth, QString)  // what a new life has brought; empty but for its first moments
+  SHOWN_MEMBER(Birth, QString, birth)  // what a new life has brought; empty but for its first moments
   SHOWN(CurrentClass, int)
 
  public:

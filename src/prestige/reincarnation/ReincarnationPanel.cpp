@@ -37,9 +37,6 @@ QString ReincarnationMain::ExpText() const {
 double ReincarnationMain::ExpShare() const {
   return ToDouble(PD.ReincarnationCurrentExpBD / Max(1, PD.ReincarnationExpRequiredBD));
 }
-double ReincarnationMain::NextExpShare() const {
-  return nextExpShare;
-}
 bool ReincarnationMain::NextExpShown() const {
   return PD.NextReincExpBar == 1;
 }
@@ -100,9 +97,6 @@ QString ReincarnationMain::PointsText() const {
               Form::Numb(BasePoints(NextReincLvl) - PD.ReincarnationPointBaseTotalBD, Form::precise));
 }
 
-QString ReincarnationMain::Birth() const {
-  return birth;
-}
 int ReincarnationMain::CurrentClass() const {
   return std::clamp(PD.CurrentClass, 1, classCount);
 }

@@ -216,7 +216,7 @@ WindowFrame {
 
         icon: "icon/reincarnation"
         boxWidth: 10 * Theme.tap
-        text: visible ? Game.RCM.Question : ""
+        text: Game.RCM.Question
         onAccepted: Game.RCM.ClickReincarnation()
     }
 

@@ -124,9 +124,6 @@ QString Transcendence::RequiredText() const {
 double Transcendence::RequiredShare() const {
   return Min(1.0, double(PD.AscensionCount) / NeededAsc());
 }
-bool Transcendence::Arrival() const {
-  return arrival;
-}
 bool Transcendence::Running() const {
   return PD.Transcendence > 0;
 }

@@ -13,8 +13,8 @@ class Transcendence : public Manager {
   SHOWN(RequiredText, QString)
   SHOWN(RequiredShare, double)
   SHOWN(Available, bool)
-  SHOWN(Refusal, QString)  // empty if nothing is in the way
-  SHOWN(Arrival, bool)     // the stage celebrates
+  SHOWN(Refusal, QString)               // empty if nothing is in the way
+  SHOWN_MEMBER(Arrival, bool, arrival)  // the stage celebrates
   // The generator
   SHOWN(Running, bool)
   SHOWN(Charge, double)  // 0 to 1

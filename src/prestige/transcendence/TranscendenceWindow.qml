@@ -68,7 +68,6 @@ WindowFrame {
             }
         }
         ColumnLayout {
-            Layout.fillWidth: true
             Layout.preferredWidth: 1
             spacing: Theme.gap / 2
 
@@ -130,8 +129,6 @@ WindowFrame {
 
         icon: "icon/transcendence"
         text: Game.TR.Refusal
-        onTextChanged: if (!text)
-            close()
     }
 
     component Starlit: Words {

@@ -30,6 +30,9 @@ Modal {
     }
 
     onBackPressed: answer(!no)
+    // The game goes on behind it, and may leave nothing to ask.
+    onTextChanged: if (!text)
+        close()
 
     Card {
         anchors.centerIn: parent

@@ -48,7 +48,6 @@ Item {
         }
     }
     Press {
-        anchors.fill: parent
         sound: "AudioEffectClickMenu2"
         onTapped: place.clicked()
     }

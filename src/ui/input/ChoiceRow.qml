@@ -49,7 +49,6 @@ Item {
                     text: option.modelData
                 }
                 Press {
-                    anchors.fill: parent
                     anchors.topMargin: -14
                     anchors.bottomMargin: -14
                     sound: "AudioEffectClickMenu2"

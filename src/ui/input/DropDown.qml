@@ -75,7 +75,6 @@ PushButton {
                         text: choices.options[option.index] ?? ""
                     }
                     Press {
-                        anchors.fill: parent
                         sound: "AudioEffectClickMenu2"
                         onTapped: {
                             choices.chosen(option.index);

@@ -3,6 +3,7 @@ import Grelwick
 
 // A press by finger or mouse. `tapped` comes once for a tap; where `repeats` is on it comes again while the press
 // is held, faster and faster. `longPressed` replaces the tap after `holdTime`, where it is above 0.
+// It covers its parent; one with a size of its own says `anchors.fill: undefined`.
 MouseArea {
     id: press
 
@@ -36,6 +37,7 @@ MouseArea {
         return repeat < 11 ? 1 : 1 + Math.ceil(Math.log(repeat));
     }
 
+    anchors.fill: parent
     Accessible.role: Accessible.Button
     Accessible.name: name
     Accessible.onPressAction: tap()

@@ -87,7 +87,6 @@ Item {
     Press {
         id: press
 
-        anchors.fill: parent
         Accessible.name: name || button.text
         sound: "AudioEffectClickMenu1"
         onTapped: button.clicked()

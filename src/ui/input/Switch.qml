@@ -44,7 +44,6 @@ Item {
         text: toggle.text
     }
     Press {
-        anchors.fill: parent
         sound: "AudioEffectClickMenu2"
         onTapped: toggle.clicked()
     }

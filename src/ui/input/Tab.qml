@@ -28,8 +28,6 @@ Item {
         color: tab.selected ? Theme.butter : Theme.sand
 
         Icon {
-            id: picture
-
             visible: tab.icon
             x: tab.text ? 14 : (parent.width - width) / 2
             anchors.verticalCenter: parent.verticalCenter
@@ -60,7 +58,6 @@ Item {
         art: "icon/lock"
     }
     Press {
-        anchors.fill: parent
         name: tab.text ? "" : tab.name
         Accessible.role: Accessible.PageTab
         Accessible.name: tab.name || tab.text

@@ -10,6 +10,7 @@ Item {
     property string text
     readonly property int stripes: 2 * Math.round(width / 110) + 1
 
+    width: parent.width
     height: 40
 
     Repeater {

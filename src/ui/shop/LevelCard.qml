@@ -26,8 +26,6 @@ Item {
         }
 
         Plate {
-            id: mark
-
             x: Theme.line * 1.5
             anchors.verticalCenter: parent.verticalCenter
             width: Theme.tap - Theme.gap
@@ -134,6 +132,7 @@ Item {
     }
     Press {
         enabled: root.markable && !root.locked
+        anchors.fill: undefined
         width: Theme.tap
         height: parent.height
         name: enabled ? qsTrId("CardShop.AllAuto") : ""

@@ -16,8 +16,6 @@ Item {
         grown.restart()
 
     ChoiceCard {
-        id: card
-
         x: Theme.gap / 3
         y: Theme.gap / 3 + (press.pressed ? 3 : 0)
         width: view.width - 2 * x
@@ -91,7 +89,6 @@ Item {
     Press {
         id: press
 
-        anchors.fill: parent
         name: view.tile.Title
         sound: "AudioEffectClickMenu2"
         onTapped: view.clicked()

@@ -107,7 +107,6 @@ RowLayout {
             Awning {
                 id: roof
 
-                width: parent.width
                 stripe: view.awning
                 text: view.page.Title
             }

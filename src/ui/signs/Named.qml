@@ -5,7 +5,6 @@ import Grelwick
 Press {
     property string art: (parent as Picture)?.art ?? ""
 
-    anchors.fill: parent
     visible: name
     name: Stocks.nameOf(art)
     propagateComposedEvents: true

@@ -3,8 +3,6 @@ import Grelwick
 
 // A short message that comes, stays for its time and goes; nobody has to close it.
 Card {
-    id: toast
-
     property string message
 
     // Keeps the words while it glides away.

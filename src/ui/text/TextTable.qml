@@ -15,8 +15,6 @@ Item {
     readonly property real part: (width - 16) / columns.reduce((sum, width) => sum + width, 0)
 
     Line {
-        id: titles
-
         row: 0
     }
     Scroll {

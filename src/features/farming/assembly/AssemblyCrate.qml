@@ -15,8 +15,6 @@ Rectangle {
     border.width: Theme.thinLine
 
     Icon {
-        id: icon
-
         x: Theme.gap / 2
         anchors.verticalCenter: parent.verticalCenter
         width: 40

@@ -60,17 +60,13 @@ RowLayout {
             color: Theme.faded
             text: qsTrId("AssemblerMain.AssemblyDescription")
         }
-        ListView {
+        ScrollList {
             id: lines
 
             Layout.fillWidth: true
             Layout.fillHeight: true
-            clip: true
             model: hall.assembler.Lines
 
-            ScrollThumb {
-                view: lines
-            }
             delegate: AssemblyBelt {
                 required property AssemblyLine modelData
 

@@ -19,7 +19,6 @@ Item {
     onLevelChanged: cleaned.restart()
 
     Press {
-        anchors.fill: parent
         onTapped: dish.contagion.ClickContagion()
     }
     ChoiceCard {

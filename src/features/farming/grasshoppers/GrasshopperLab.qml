@@ -14,17 +14,13 @@ RowLayout {
     ColumnLayout {
         spacing: Theme.gap / 2
 
-        ListView {
+        ScrollList {
             id: list
 
             Layout.fillWidth: true
             Layout.fillHeight: true
-            clip: true
             model: Game.GHLM.Contagions
 
-            ScrollThumb {
-                view: list
-            }
             delegate: ContagionDish {
                 required property Contagion modelData
 

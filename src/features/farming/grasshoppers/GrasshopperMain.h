@@ -60,7 +60,7 @@ class GrasshopperMain : public Manager {
   Q_OBJECT
   MADE_BY_GAME
   ROWS(Contagions, Contagion)
-  Q_PROPERTY(Contagion* Selected MEMBER selected NOTIFY changed)
+  SHOWN_MEMBER(Selected, Contagion*, selected)
   SHOWN(GrasshopperText, QString)  // free ones and all
   SHOWN(NextGrasshopperText, QString)
 

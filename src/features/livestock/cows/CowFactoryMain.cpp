@@ -192,12 +192,6 @@ QString CowFactoryMain::ResidueText() const {
               Form::Numb(Round(PD.ResidueBonusesBD), Form::precise));
 }
 
-int CowFactoryMain::Page() const {
-  return page;
-}
-DairyStation* CowFactoryMain::CurrentCow() const {
-  return selected;
-}
 QString CowFactoryMain::CowCostText() const {
   return Form::Numb(GetCowCost(PD.TotalCowDouble), Form::tight);
 }

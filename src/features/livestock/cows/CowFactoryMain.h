@@ -8,8 +8,8 @@ class CowFactoryMain : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
   ROWS(Lines, DairyLine)  // two to a page
-  SHOWN(Page, int)
-  SHOWN(CurrentCow, DairyStation*)
+  SHOWN_MEMBER(Page, int, page)
+  SHOWN_MEMBER(CurrentCow, DairyStation*, selected)
   SHOWN(Info, Explanation)
   SHOWN(CowCostText, QString)
   SHOWN(CowAffordable, bool)

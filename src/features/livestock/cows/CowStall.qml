@@ -81,7 +81,6 @@ Item {
         }
         Press {
             objectName: "cow"
-            anchors.fill: parent
             sound: "AudioEffectCow"
             onTapped: Game.COFM.ClickBuyACow()
         }
@@ -172,7 +171,6 @@ Item {
             fill: Theme.water
         }
         Press {
-            anchors.fill: parent
             name: Stocks.nameOf(stock.art)
             onTapped: stock.tapped()
         }

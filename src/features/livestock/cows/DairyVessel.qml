@@ -57,7 +57,6 @@ Item {
         }
     }
     Press {
-        anchors.fill: parent
         name: vessel.station.Title
         sound: "AudioEffectClickMenu2"
         onTapped: vessel.station.Click()

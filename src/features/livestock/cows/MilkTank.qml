@@ -77,7 +77,6 @@ Item {
         }
     }
     Press {
-        anchors.fill: parent
         name: tank.station.Title
         sound: "AudioEffectClickMenu2"
         onTapped: tank.station.Click()

@@ -28,7 +28,6 @@ class Confection : public Shown {
   Q_INVOKABLE void Click();
   Q_INVOKABLE void AddWormPoop();
   Q_INVOKABLE void RemoveWormPoop();
-  // Asks first if it would take more than half of the larvae.
   Q_INVOKABLE void AddWormLarva();
 
   // Steps of 0.02 s wait until their batch is taken.

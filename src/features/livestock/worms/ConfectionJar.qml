@@ -141,7 +141,6 @@ Item {
         art: "icon/lock"
     }
     Press {
-        anchors.fill: parent
         sound: "AudioEffectClickMenu2"
         onTapped: place.confection.Click()
     }

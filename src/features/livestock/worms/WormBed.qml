@@ -100,7 +100,6 @@ Item {
         }
         Press {
             objectName: "worm count"
-            anchors.fill: parent
             name: qsTrId("WormsBreedingMain.WormCount")
             onTapped: Game.WBM.ClickWormCount()
         }

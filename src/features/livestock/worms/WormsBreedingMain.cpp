@@ -154,13 +154,6 @@ void WormsBreedingMain::ClearPoop() {
 
 // What the window shows
 
-int WormsBreedingMain::Page() const {
-  return page;
-}
-Confection* WormsBreedingMain::CurrentConfection() const {
-  return selected;
-}
-
 Explanation WormsBreedingMain::Info() const {
   if (selected) return selected->Info();
   if (topic == Resources)

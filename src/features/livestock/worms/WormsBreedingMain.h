@@ -8,8 +8,8 @@ class WormsBreedingMain : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
   ROWS(Confections, Confection)
-  SHOWN(Page, int)
-  SHOWN(CurrentConfection, Confection*)
+  SHOWN_MEMBER(Page, int, page)
+  SHOWN_MEMBER(CurrentConfection, Confection*, selected)
   SHOWN(Info, Explanation)
   SHOWN(CurrentWormsText, QString)
   SHOWN(CurrentWormsPoopText, QString)
