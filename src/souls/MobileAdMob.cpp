@@ -57,9 +57,6 @@ QString MobileAdMob::Offer() const {
   return Text("TranslationOneTime.WatchAd",
               Text(potion ? "TranslationOneTime.AdPotion" : "TranslationOneTime.AdSoul"));
 }
-int MobileAdMob::AdReward() const {
-  return PD.AdReward;
-}
 bool MobileAdMob::Showing() const {
   return ad.Showing();
 }

@@ -10,7 +10,7 @@ class MobileAdMob : public Manager {
   SHOWN(Ready, bool)
   SHOWN(TimeLeft, QString)
   SHOWN(Offer, QString)
-  SHOWN(AdReward, int)  // how many of the four have been paid
+  SHOWN_MEMBER(AdReward, int, PD.AdReward)  // how many of the four have been paid
   SHOWN(Showing, bool)
   SHOWN(Progress, double)
   SHOWN_MEMBER(Received, QString, received)

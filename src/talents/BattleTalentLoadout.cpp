@@ -101,9 +101,6 @@ void BattleTalentLoadout::OpenPopupBox(const QString& text, double seconds) {
   Invoke(&BattleTalentLoadout::ClosePopupBox, seconds);
 }
 
-bool BattleTalentLoadout::AnyChosen() const {
-  return CurrentLoadout;
-}
 QString BattleTalentLoadout::ChosenName() const {
   return CurrentLoadout ? CurrentLoadout->Name() : QString();
 }

@@ -39,7 +39,7 @@ class BattleTalentLoadout : public Manager {
   SHOWN_MEMBER(IsOpen, bool, open)
   ROWS(Slots, TalentLoadoutSlot)
   ROWS(Sums, TalentSum)  // of the chosen slot
-  SHOWN(AnyChosen, bool)
+  SHOWN_MEMBER(AnyChosen, bool, CurrentLoadout)
   SHOWN(ChosenName, QString)
   SHOWN(CanSave, bool)
   SHOWN(AutoLoadoutOn, bool)

@@ -262,10 +262,6 @@ QString BattleTalents::CurrentTalentPointsText() const {
          Form::Numb(PD.TotalTalentPoints, {.limit = 4});
 }
 
-int BattleTalents::CurrentClass() const {
-  return PD.CurrentClass;
-}
-
 QString BattleTalents::Icon() const {
   if (!currentTalent) return "icon/talents";
   return IconOf(NodeOf(currentTalent).stats.first, NodeOf(currentTalent).Class());

@@ -37,7 +37,7 @@ class BattleTalents : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
   SHOWN(CurrentTalentPointsText, QString)
-  SHOWN(CurrentClass, int)
+  SHOWN_MEMBER(CurrentClass, int, PD.CurrentClass)
   // The chosen node, or 0, and what is told about it.
   SHOWN_MEMBER(CurrentTalent, int, currentTalent)
   SHOWN(Icon, QString)

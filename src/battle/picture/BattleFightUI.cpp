@@ -87,9 +87,6 @@ QString BattleFightUI::SkullIcon() const {
   return Evolution::SkullPowder(PD) ? "icon/skull-powder" : "icon/skull";
 }
 
-bool BattleFightUI::InPortal() const {
-  return PD.portalActive;
-}
 bool BattleFightUI::AutoArea() const {
   return PD.portalActive ? PD.autoFloorActive : PD.AreaAuto >= 1;
 }

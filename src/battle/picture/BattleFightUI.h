@@ -22,7 +22,8 @@ class BattleFightUI : public Manager {
   SHOWN(PotatoIcon, QString)
   SHOWN(Skulls, QString)
   SHOWN(SkullIcon, QString)
-  SHOWN(InPortal, bool)  // where the subclass gains the experience, and seeds are earned
+  SHOWN_MEMBER(InPortal, bool,
+               PD.portalActive)  // where the subclass gains the experience, and seeds are earned
   SHOWN(AutoArea, bool)
   SHOWN(AutoAreaOwned, bool)
 

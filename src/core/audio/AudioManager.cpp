@@ -91,14 +91,8 @@ void AudioManager::ContinueCurrentMusic() {
 bool AudioManager::SoundMuted() const {
   return PD.SoundMuted != 0;
 }
-int AudioManager::CurrentSoundVolume() const {
-  return PD.CurrentSoundVolume;
-}
 bool AudioManager::MusicMuted() const {
   return PD.MusicMuted != 0;
-}
-int AudioManager::CurrentMusicVolume() const {
-  return PD.CurrentMusicVolume;
 }
 
 void AudioManager::ChangeVolume(int volume) {

@@ -8,9 +8,9 @@ class AudioManager : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
   SHOWN(SoundMuted, bool)
-  SHOWN(CurrentSoundVolume, int)  // 0 … 100
+  SHOWN_MEMBER(CurrentSoundVolume, int, PD.CurrentSoundVolume)  // 0 … 100
   SHOWN(MusicMuted, bool)
-  SHOWN(CurrentMusicVolume, int)
+  SHOWN_MEMBER(CurrentMusicVolume, int, PD.CurrentMusicVolume)
 
  public:
   using Manager::Manager;

@@ -37,10 +37,6 @@ void SettingsManager::ChooseResolution(int choice) {
   emit resolutionChosen();
 }
 
-bool SettingsManager::Phone() const {
-  return GM.device.phone;
-}
-
 QString SettingsManager::Version() const {
   return Setting("version");
 }

@@ -44,7 +44,7 @@ class SettingsManager : public Manager {
   SHOWN(Resolution, int)
   SHOWN(BattlefieldShown, bool)
   SHOWN(ClickToClose, bool)
-  SHOWN(Phone, bool)
+  SHOWN_MEMBER(Phone, bool, GM.device.phone)
   SHOWN(Version, QString)
   Q_PROPERTY(bool OutOfSight MEMBER OutOfSight)
 

@@ -2,10 +2,6 @@
 
 #include "Language.h"
 
-int TranslationOneTime::Language() const {
-  return PD.Language;
-}
-
 QStringList TranslationOneTime::Names() const {
   return Language::Names();
 }

@@ -6,7 +6,7 @@
 class TranslationOneTime : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
-  SHOWN(Language, int)
+  SHOWN_MEMBER(Language, int, PD.Language)
   SHOWN(Names, QStringList)
 
  public:

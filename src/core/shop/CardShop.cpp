@@ -201,9 +201,6 @@ void CardShop::OpenPage(int wanted) {
   }
 }
 
-QString CardShop::Currency() const {
-  return terms.currency;
-}
 int CardShop::Quantity() const {
   return Free() ? 0 : std::clamp(PD.*terms.quantity, 0, maxQuantity);
 }

@@ -55,7 +55,7 @@ class CardShop : public Manager {
   MADE_BY_GAME
   ROWS(Pages, CardPage)
   SHOWN_MEMBER(Page, int, page)
-  SHOWN(Currency, QString)
+  SHOWN_MEMBER(Currency, QString, terms.currency)
   SHOWN(Quantity, int)    // 0 buys one level, 1 ten, 2 a hundred, 3 as many as possible
   SHOWN(Free, bool)       // the stock has to reach a price, but nothing is taken, and all is bought by itself
   SHOWN(AutoOwned, bool)  // cards can be marked

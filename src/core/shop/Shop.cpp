@@ -83,9 +83,6 @@ ShopSection::ShopSection(ShopHeading heading, Shop& shop, const ShopSection* pag
 QString ShopSection::Title() const {
   return heading.title(0);
 }
-QString ShopSection::Icon() const {
-  return heading.icon;
-}
 bool ShopSection::Locked() const {
   return !heading.lock.open(0);
 }
@@ -151,9 +148,6 @@ bool ShopTile::Affordable() const {
 
 QString ShopTile::Icon() const {
   return item.icon(Level());
-}
-QString ShopTile::Mark() const {
-  return item.mark;
 }
 QString ShopTile::Title() const {
   return item.title(Level());

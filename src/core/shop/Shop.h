@@ -11,7 +11,7 @@ class ShopTile : public Shown {
   Q_OBJECT
   MADE_BY_GAME
   SHOWN(Icon, QString)
-  SHOWN(Mark, QString)
+  SHOWN_MEMBER(Mark, QString, item.mark)
   SHOWN(Title, QString)
   SHOWN(Description, QString)
   SHOWN(LevelText, QString)  // "3/10"
@@ -55,7 +55,7 @@ class ShopSection : public Shown {
   Q_OBJECT
   MADE_BY_GAME
   SHOWN(Title, QString)
-  SHOWN(Icon, QString)
+  SHOWN_MEMBER(Icon, QString, heading.icon)
   SHOWN(Locked, bool)
   SHOWN(Requirement, QString)
   ROWS(Groups, ShopSection)

@@ -149,9 +149,6 @@ QStringList ExpeditionScreen::Loadouts() const {
   }
   return names;
 }
-int ExpeditionScreen::Loadout() const {
-  return LoadoutID;
-}
 
 bool ExpeditionScreen::AnyAway(int loadout) const {
   return std::ranges::any_of(Pet::ExpeditionLoadout(PD, loadout),
@@ -298,9 +295,6 @@ QString ExpeditionPlace::Health() const {
 }
 double ExpeditionPlace::HealthShare() const {
   return HealthLeft(*GM.EXPM, Data());
-}
-QString ExpeditionPlace::BonusIcon() const {
-  return place.icon;
 }
 QString ExpeditionPlace::BonusName() const {
   return Text(Indexed("ExpeditionMain.ExpeditionBonus", place.ID));

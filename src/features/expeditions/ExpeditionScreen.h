@@ -29,7 +29,7 @@ class ExpeditionPlace : public Shown {
   SHOWN(Room, QString)
   SHOWN(Health, QString)
   SHOWN(HealthShare, double)
-  SHOWN(BonusIcon, QString)
+  SHOWN_MEMBER(BonusIcon, QString, place.icon)
   SHOWN(BonusName, QString)
   SHOWN(Bonus, QString)
   SHOWN(Resources, QStringList)  // their icons
@@ -119,9 +119,9 @@ class ExpeditionScreen : public Shown {
   Q_INVOKABLE void Unselect() { CurrentExpe = 0; }
   Q_INVOKABLE void ClickCreateOrModifyTeam();
   SHOWN(Chosen, ExpeditionPlace*)
-  SHOWN(Loadouts, QStringList)  // the names of those that are open, from the first on
-  SHOWN(Loadout, int)           // 0 while none is chosen
-  SHOWN(Busy, QVariantList)     // for each of them, whether one of its pets is away
+  SHOWN(Loadouts, QStringList)           // the names of those that are open, from the first on
+  SHOWN_MEMBER(Loadout, int, LoadoutID)  // 0 while none is chosen
+  SHOWN(Busy, QVariantList)              // for each of them, whether one of its pets is away
   Q_INVOKABLE void SelectLoadout(int loadout);
   Q_INVOKABLE void ChangeLoadoutName(const QString& name);
   SHOWN(Members, QList<TeamMember>)

@@ -64,14 +64,7 @@ void PetScreen::ClickSwitchDungeon() {
   Opened();
 }
 
-bool PetScreen::Animated() const {
-  return PD.PetAnimationSetting;
-}
 // The collection
-
-int PetScreen::Selected() const {
-  return PetID;
-}
 
 void PetScreen::SelectPet(int ID) {
   if (!Within(ID, PD.PetsCollection)) return;
@@ -124,10 +117,6 @@ QList<TeamPlace> PetScreen::Slots() const {
   return shown;
 }
 
-int PetScreen::SelectedSlot() const {
-  return SlotID;
-}
-
 void PetScreen::SelectSlot(int slot) {
   if (!SlotShown(slot)) return;
   const int ID = PetID;
@@ -177,9 +166,6 @@ QStringList PetScreen::Loadouts() const {
   return names;
 }
 
-int PetScreen::Loadout() const {
-  return LoadoutID;
-}
 bool PetScreen::Unsaved() const {
   return LoadoutID != 0 && Team() != LoadoutAt(LoadoutID).IDs;
 }

@@ -45,10 +45,10 @@ class PetScreen : public Shown {
   SHOWN(SidesOffered, bool)
   Q_INVOKABLE void ClickSwitchRuzoza();
   Q_INVOKABLE void ClickSwitchDungeon();
-  SHOWN(Animated, bool)
+  SHOWN_MEMBER(Animated, bool, PD.PetAnimationSetting)
 
   // The collection
-  SHOWN(Selected, int)
+  SHOWN_MEMBER(Selected, int, PetID)
   Q_INVOKABLE void SelectPet(int ID);
   SHOWN(Hint, int)  // for a first team: 1 choose the first pet, 2 choose its slot, 0 done
 
@@ -59,12 +59,12 @@ class PetScreen : public Shown {
   // The team
   std::vector<int32_t>& Team() const;
   SHOWN(Slots, QList<TeamPlace>)
-  SHOWN(SelectedSlot, int)
+  SHOWN_MEMBER(SelectedSlot, int, SlotID)
   Q_INVOKABLE void SelectSlot(int slot);
   SHOWN(CanUnequip, bool)
   Q_INVOKABLE void UnequipSlotSelectedPet();
   SHOWN(Loadouts, QStringList)  // those that are open, and the next
-  SHOWN(Loadout, int)
+  SHOWN_MEMBER(Loadout, int, LoadoutID)
   SHOWN(Unsaved, bool)
   Q_INVOKABLE void SelectLoadout(int index);
   Q_INVOKABLE void SaveLoadout();

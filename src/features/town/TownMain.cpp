@@ -203,9 +203,6 @@ bool TownMain::BuilderFree() const {
 bool TownMain::AutoBuildOwned() const {
   return PD.SoulAutoBuildTown != 0;
 }
-int TownMain::RenownRank() const {
-  return PD.TownRenownRank;
-}
 QString TownMain::RenownText() const {
   return Form::Numb(BD(Max(PD.TownRenownCurrent, 0.0)), Form::precise) + u'/' +
          Form::Numb(BD(RenownExpRequired()), Form::precise);

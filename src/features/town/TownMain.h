@@ -64,7 +64,7 @@ class TownMain : public Manager {
   SHOWN(BuildersText, QString)  // free of all
   SHOWN(BuilderFree, bool)
   SHOWN(AutoBuildOwned, bool)
-  SHOWN(RenownRank, int)
+  SHOWN_MEMBER(RenownRank, int, PD.TownRenownRank)
   SHOWN(RenownText, QString)
   SHOWN(RenownProgress, double)
 

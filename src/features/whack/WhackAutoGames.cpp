@@ -108,6 +108,3 @@ QString WreckAPotatoMain::AutoWhackAutoTimerText() const {
 bool WreckAPotatoMain::AutoPlayOwned() const {
   return PD.WAPAutoPlay > 0;
 }
-int WreckAPotatoMain::AutoPlayCount() const {
-  return PD.WAPAutoPlayCurrent;
-}

@@ -205,9 +205,6 @@ void WreckAPotatoMain::Transcend(double share) {
   GM.WAPS->KeepOnTranscendence(share);
 }
 
-bool WreckAPotatoMain::Playing() const {
-  return CurrentlyPlaying;
-}
 int WreckAPotatoMain::Countdown() const {
   return CurrentlyPlaying && !TimerGoing ? std::max(1, countdown - ToInt(match.sinceStart)) : 0;
 }

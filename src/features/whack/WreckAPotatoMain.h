@@ -8,7 +8,7 @@
 class WreckAPotatoMain : public Manager {
   Q_OBJECT
   MADE_BY_GAME
-  SHOWN(Playing, bool)
+  SHOWN_MEMBER(Playing, bool, CurrentlyPlaying)
   SHOWN(Countdown, int)  // 3, 2, 1 before the first potato, else 0
   SHOWN(Ready, bool)
   SHOWN(CooldownText, QString)
@@ -31,7 +31,7 @@ class WreckAPotatoMain : public Manager {
   SHOWN(AutoWhackAutoOwned, bool)
   SHOWN(AutoWhackAutoTimerText, QString)  // empty while it is switched off
   SHOWN(AutoPlayOwned, bool)
-  SHOWN(AutoPlayCount, int)
+  SHOWN_MEMBER(AutoPlayCount, int, PD.WAPAutoPlayCurrent)
   SHOWN_MEMBER(InfoBoxText, QString, infoBox)  // what a computed game has brought
 
  public:

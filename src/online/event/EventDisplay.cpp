@@ -310,9 +310,6 @@ FactRow EventDisplay::OwnDamage() const {
 QString EventDisplay::Dress() const {
   return GM.COM->Dress(PD.CosmeticEquipped);
 }
-int EventDisplay::PlayerLevel() const {
-  return Overview.level;
-}
 QString EventDisplay::PlayerExpText() const {
   return QString("%1 / %2").arg(Overview.exp, 0, 'g', 15).arg(Overview.expUntilNextLevel, 0, 'g', 15);
 }

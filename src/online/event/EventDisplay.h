@@ -45,7 +45,7 @@ class EventDisplay : public Manager {
   SHOWN(OwnDamage, FactRow)
 
   SHOWN(Dress, QString)
-  SHOWN(PlayerLevel, int)
+  SHOWN_MEMBER(PlayerLevel, int, Overview.level)
   SHOWN(PlayerExpText, QString)
   SHOWN(PlayerExpSlider, double)
   SHOWN(ChargesText, QString)

@@ -138,9 +138,6 @@ QString PortalMain::MaxFloorText() const {
 int PortalMain::FloorPlace() const {
   return EnemySpawn::PortalPlaceOf(SelectedFloor());
 }
-bool PortalMain::AutoFloor() const {
-  return PD.autoFloorActive;
-}
 
 // The lists of bonuses
 

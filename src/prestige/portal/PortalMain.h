@@ -53,7 +53,7 @@ class PortalMain : public Manager {
   SHOWN(FloorText, QString)
   SHOWN(MaxFloorText, QString)
   SHOWN(FloorPlace, int)  // which scenery and enemy the selected floor has
-  SHOWN(AutoFloor, bool)
+  SHOWN_MEMBER(AutoFloor, bool, PD.autoFloorActive)
   SHOWN(EstSeedText, QString)
   SHOWN(CanEnter, bool)
   SHOWN(SC, int)

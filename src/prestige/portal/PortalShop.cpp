@@ -217,6 +217,3 @@ QString PortalShop::SeedText() const {
 double PortalShop::SeedShare() const {
   return Min(PD.seedPoints / megaSeed, 1);
 }
-bool PortalShop::HidesMaxed() const {
-  return PD.hidePortalShopMaxUpgrade;
-}

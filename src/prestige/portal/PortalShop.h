@@ -11,7 +11,7 @@ class PortalShop : public Shop {
   SHOWN(SeedText, QString)
   SHOWN(SeedShare, double)
   SHOWN(PassiveSeedIncomeText, QString)  // empty without one
-  SHOWN(HidesMaxed, bool)
+  SHOWN_MEMBER(HidesMaxed, bool, PD.hidePortalShopMaxUpgrade)
 
  public:
   // clang-format off

@@ -238,9 +238,6 @@ int TalentHandler::UnspentPoints() const {
 bool TalentHandler::CanUndo() const {
   return TreeOf(openTree).Spent() > 0;
 }
-bool TalentHandler::OneClick() const {
-  return PD.OneClickSetting;
-}
 
 QString TalentHandler::LoadoutText() const {
   if (selectedLoadout < 0) return Text("TalentHandler.ChooseSlot");

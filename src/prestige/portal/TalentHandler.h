@@ -50,7 +50,7 @@ class TalentHandler : public Manager {
   SHOWN(AvaibleTalentPoints, QString)
   SHOWN(NextTalentPoint, QString)
   SHOWN(CanUndo, bool)
-  SHOWN(OneClick, bool)
+  SHOWN_MEMBER(OneClick, bool, PD.OneClickSetting)
   SHOWN_MEMBER(SelectedLoadout, int, selectedLoadout)
   SHOWN(LoadoutText, QString)
 
