@@ -4,6 +4,7 @@
 
 #include <QRegularExpression>
 
+#include "AscendMain.h"
 #include "Logged.h"
 #include "Monkey.h"
 #include "PlayedGames.h"
@@ -89,6 +90,7 @@ class MonkeyTest : public testing::TestWithParam<Age> {
       Monkey monkey(GM, manager, seed);
       if (monkey.Operations() > 0) {
         if (age != Age::New) FillStocks(GM.PD);
+        GM.ASM->CalculateAscPoint();  // these are counted from the perks, and a gift would end as a debt
         for (int call = 0; call < 6 * monkey.Operations(); ++call, ++steps) {
           monkey.Step();
           if (const QString fault = careful ? FaultOf(GM.PD) : QString(); !fault.isEmpty()) return fault;

@@ -44,7 +44,7 @@ struct LevelStep {
 
 namespace Steps {
 
-#define LEVEL(field) [](const PlayerData& PD) -> int { return PD.field; }
+#define LEVEL(field) [](const PlayerData& PD) { return ToInt(PD.field); }
 #define BOUGHT(kind) [](const PlayerData& PD) { return Bought(PD, Unique::kind); }
 
 // Of the reincarnation shop
