@@ -32,6 +32,7 @@ ScaledScreen {
 
             anchors.fill: parent
             anchors.rightMargin: dock.width
+            visible: !absence.visible
         }
         BattleHud {
             id: hud

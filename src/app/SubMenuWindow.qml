@@ -36,7 +36,7 @@ WindowFrame {
             Flow {
                 id: actions
 
-                readonly property real third: (width - 2 * spacing) / 3
+                readonly property real share: Game.wsClient.HasServer ? (width - 2 * spacing) / 3 : (width - spacing) / 2
 
                 width: parent.width
                 spacing: Theme.gap
@@ -48,7 +48,7 @@ WindowFrame {
                         required property string modelData
 
                         visible: Game.OCF.Link(modelData)
-                        width: actions.third
+                        width: actions.share
                         face: Theme.cream
                         icon: "icon/" + modelData
                         text: Game.OCF.LinkTitle(modelData)
@@ -56,7 +56,7 @@ WindowFrame {
                     }
                 }
                 PushButton {
-                    width: actions.third
+                    width: actions.share
                     icon: "icon/save"
                     text: qsTrId("GameManager.SaveNow")
                     onClicked: Game.SVM.ManualSaveOffline()
@@ -64,14 +64,14 @@ WindowFrame {
                 PushButton {
                     objectName: "saveOnline"
                     visible: Game.wsClient.HasServer
-                    width: actions.third
+                    width: actions.share
                     face: Theme.sky
                     icon: "icon/cloud"
                     text: qsTrId("GameManager.SaveOnline")
                     onClicked: Game.CLD.ManualSaveOnline()
                 }
                 PushButton {
-                    width: actions.third
+                    width: actions.share
                     face: Theme.carrot
                     icon: "icon/exit"
                     text: qsTrId("GameManager.ExitSaveText")
