@@ -2,6 +2,7 @@
 
 #include "NewGame.h"
 #include "Playtest.h"
+#include "SaveText.h"
 
 namespace {
 
@@ -240,6 +241,15 @@ TEST_F(PortalTest, AnOrderOutlivesATranscendence) {
   PD.avaiblePoints[0] = 3;
   Spend({0, 5, 1});  // past its end
   EXPECT_EQ(PD.OrderAgroTalents, (std::vector{0, 5, 1}));
+}
+
+TEST_F(PortalTest, ADamagedTreeGetsNoOrderThatIsTooLongForASave) {
+  for (SubclassTalentPoints& node : PD.AgroTalents) node.assigned = 1'000'000;
+  PD.AscensionCount = 50;
+  talents.Prepare();
+  talents.RemovePoint();
+  EXPECT_FALSE(PD.OrderAgroTalents.empty());
+  EXPECT_TRUE(FromText(ToText(PD)));
 }
 
 }  // namespace

@@ -130,10 +130,13 @@ bool TalentHandler::Offered() const {
 }
 
 void TalentHandler::Prepare() {
-  constexpr int mostPoints = 100'000;  // more than any game earns, and few enough to be summed
-  for (const auto& tree : fields)
-    for (SubclassTalentPoints& node : PD.*tree.nodes)
-      node.assigned = std::clamp(node.assigned, 0, mostPoints);
+  for (const auto& tree : fields) {
+    int left = 4000;  // far more than any game earns, and few enough for a save to hold all orders
+    for (SubclassTalentPoints& node : PD.*tree.nodes) {
+      node.assigned = std::clamp(node.assigned, 0, left);
+      left -= node.assigned;
+    }
+  }
   selectedLoadout = -1;
   OpenTalentTree(Subclass::Active(PD));
   CountBonuses();
