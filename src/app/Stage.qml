@@ -148,14 +148,14 @@ ScaledScreen {
         LeagueNotices {}
         SeasonRewardBox {}
         ReviewBox {}
+        Absence {
+            id: absence
+        }
         MessageBox {
             shown: text
             icon: "icon/cloud"
             text: Game.CLD.DisplacedText
             onAccepted: Game.CLD.CloseDisplacedBox()
-        }
-        Absence {
-            id: absence
         }
         ExitBox {
             anchors.fill: parent

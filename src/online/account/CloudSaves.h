@@ -19,7 +19,10 @@ class CloudSaves : public Manager {
   void TellDisplaced(const QString& keptAs) { displaced = keptAs; }
   Q_INVOKABLE void CloseDisplacedBox() { displaced.clear(); }
   // A link request is out: until saves come, the server may hold another farm than the one we know.
-  void AccountMayChange() { TurnAll(Linking); }
+  void AccountMayChange() { Await(Linking); }
+  // Another device may have saved since the server's last word. True if that was old, and is asked for again.
+  bool AskAnew();
+  bool Awaited() const { return state == Asked; }
 
   Q_INVOKABLE void ManualSaveOnline();
   void AutoSaveOnline();
@@ -27,37 +30,41 @@ class CloudSaves : public Manager {
   void NewGameStarted();
   enum Kept { NotSaved, SavedHere, Uploaded };
   Kept SwitchSaveSave();
-  // Sends the slot being played. Only the player's own press replaces a copy that may be worth more.
-  bool SaveOnline(SaveManager::Source source);
+  // No frame may follow, so this waits for the server's word itself, a second at most.
+  void SaveBeforeLeaving();
 
  private:
-  // What this connection has told us of a slot. Between two connections another device may have saved.
+  // What this connection has told us. Between two connections another device may have saved.
   enum State {
     Unasked,
     Asked,
     Linking,  // the next saves to come are the link's answer, so none are asked for
-    Known,    // the server has said what it holds, or we have put it there
+    Known,
   };
   struct Copy {
-    State state = Unasked;
-    QByteArray bytes;    // the last that we know of
-    QByteArray givenUp;  // the player has seen this one, and begun anew
+    QByteArray bytes;        // the last that we know of
+    bool ours = false;       // this game has put it there
+    bool overtaken = false;  // we have sent since the server was asked, and its answer is about an older one
   };
 
   void Watch();
-  bool Any(State state) const;
-  void TurnAll(State state);
+  void Await(State answer);
   void SetOnlineSaveInfoForStartingScreen(const QByteArray& save, const QByteArray& save2);
   void Keep(SaveManager::Slot slot, const QByteArray& bytes, const PlayerData& record);
 
-  Copy& Played() { return copies[SaveManager::SlotOf(PD)]; }
+  void SaveSoon(SaveManager::Source source);
   Routine SaveOnceFree(SaveManager::Source source);
   Routine SaveAside();
+  // Sends the slot being played. Only the player's own press replaces another farm, or another device's
+  // progress; and even then a copy is kept here.
+  bool SaveOnline(SaveManager::Source source);
   bool MaySend(SaveManager::Source source);
   void Stamp();
   void Send(const PlayerData& record, const QByteArray& bytes, SaveManager::Source source);
   void Tell(const QString& text, SaveManager::Source source);
 
+  State state = Unasked;
+  double answered = 0;  // UTC
   std::array<Copy, 2> copies;
   RoutineID nextSave{};  // one that the player hasn't asked for
   QString displaced;

@@ -6,9 +6,8 @@ import Grelwick
 Grid {
     id: summary
 
-    required property SaveSlot slot
+    required property list<factRow> facts
     property real room
-    readonly property list<factRow> facts: slot.Summary
 
     columns: 2
 
