@@ -8,6 +8,7 @@
 #include "ExitMain.h"
 #include "LeaderboardMain.h"
 #include "LinkAccount.h"
+#include "Logged.h"
 #include "NewGame.h"
 #include "OnlineGame.h"
 #include "Playtest.h"
@@ -277,6 +278,19 @@ TEST_F(CloudTest, AnotherDeviceMayHaveSavedOnTheSameConnection) {
   EXPECT_EQ(PlayedInTheCloud(), 300'000);
 }
 
+TEST_F(CloudTest, ALeagueThatWasBegunElsewhereIsFoundBeforeANewOneBegins) {
+  game.now = 63'945'000'000;  // May 2027
+  ReachTitle();
+  game.Wait(60);
+  NewGame league;
+  league.PD.GameMode = league.PD.CurrentLeague = 1;
+  Cloud().saveSlot2 = Pack(ToText(league.PD));
+  GM.STS->League->StartNewGame();
+  game.Wait(1);
+  EXPECT_EQ(GM.OPM->Current(), "Title");
+  EXPECT_TRUE(GM.STS->League->CanLoad());
+}
+
 TEST_F(CloudTest, WhatThePlayerDidLastHoldsWhateverTheServerAnswersLater) {
   SaveHere(90'000);
   server.late = true;
@@ -453,6 +467,7 @@ TEST_F(CloudTest, AfterALogInEitherFarmGoesOnAndTheOtherIsKept) {
 }
 
 TEST_F(CloudTest, AFarmMovesToASecondDevice) {
+  const Logged logged;
   Cloud() = {SaveOf(90'000), {}, "tilly@farm.example", digestOfAbc};
   GM.device.player = {"g-2002", "Tilly's tablet"};
   BeginGame(GM, Age::New);
@@ -476,10 +491,14 @@ TEST_F(CloudTest, AFarmMovesToASecondDevice) {
   play.Click("icon/close");
   play.Click("Load Game");
   EXPECT_TRUE(play.Shows("On this device"));
+  QTest::keyClick(play.view, Qt::Key_Escape);
+  play.Wait(0.1);
+  play.Click("Load Game");
   play.Click("Continue#2");
   EXPECT_GE(PD.TimePlayed, 90'000);
   play.Wait(0.1);
   EXPECT_FALSE(server.Requests(REQUEST_BOSS_OVERVIEW).empty());
+  EXPECT_THAT(Logged::lines, testing::IsEmpty());
 }
 
 }  // namespace

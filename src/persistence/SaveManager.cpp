@@ -192,7 +192,8 @@ SaveManager::Found SaveManager::Newest(Slot slot) {
 bool SaveManager::GoOnWith(Slot slot, bool cloud) {
   const SaveSlot& copies = GM.STS->Slot(slot);
   auto record = cloud ? GM.CLD->Read(slot) : Read(slot).record;
-  if (!record || (cloud && !CopyAside(PathOf(slot)))) return false;
+  const bool kept = cloud ? CopyAside(PathOf(slot)).has_value() : GM.CLD->KeepCopy(slot);
+  if (!record || !kept) return false;
   if (cloud) {
     record->FarmGivenUp = copies.local->FarmBegun;
   } else {

@@ -190,7 +190,7 @@ bool CloudSaves::MaySend(SaveManager::Source source) {
     if (Awaited()) state = Unasked;  // the answer may have been lost
     return false;
   }
-  if (continued || GM.SVM->KeepCopy(slot, copies[slot].bytes)) return true;
+  if (continued || KeepCopy(slot)) return true;
   GM.SVM->ShowFailure();
   return false;
 }

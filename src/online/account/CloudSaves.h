@@ -15,6 +15,8 @@ class CloudSaves : public Manager {
 
   // The record of the slot's copy, as far as it is known here.
   std::optional<PlayerData> Read(SaveManager::Slot slot) const;
+  // Puts it beside the slot's file, since another farm may soon replace it on the server.
+  bool KeepCopy(SaveManager::Slot slot) const { return GM.SVM->KeepCopy(slot, copies[slot].bytes); }
   // A copy has been loaded in the place of the slot's file, which is kept under this name.
   void TellDisplaced(const QString& keptAs) { displaced = keptAs; }
   Q_INVOKABLE void CloseDisplacedBox() { displaced.clear(); }

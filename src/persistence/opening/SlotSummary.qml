@@ -16,7 +16,7 @@ Grid {
 
         IconFact {
             required property int index
-            readonly property factRow fact: summary.facts[index]
+            readonly property factRow fact: summary.facts[index] ?? Theme.noFact
 
             width: summary.room * (index % 2 ? 0.56 : 0.44)
             icon: fact.icon
