@@ -24,6 +24,7 @@ Item {
         active: Game.ASM.PerksRefunded && !Game.ASM.Evolution && !Game.WAP.Playing
         sourceComponent: MessageBox {
             shown: true
+            icon: "icon/ascension-point"
             text: qsTrId("AscendMain.PerksRefunded")
             onAccepted: Game.ASM.CloseRefundBox()
         }
