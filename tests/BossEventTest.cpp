@@ -6,6 +6,7 @@
 #include "OnlineGame.h"
 #include "OpenCloseFeature.h"
 #include "Playtest.h"
+#include "StillMachine.h"
 #include "WsClient.h"
 #include "server/BossServer.h"
 
@@ -280,6 +281,26 @@ TEST(SeasonReward, WaitsForASlotAndAnOverview) {
   game.Wait();
   EXPECT_EQ(game.PD.SeasonRewardClaimed, 1);
   EXPECT_TRUE(Playtest(game.GM).Shows("Rank #2"));
+}
+
+TEST_F(BossEvent, TheMainFarmGetsWhatCameWhileTheLeagueWasPlayed) {
+  PD.GameMode = 1;
+  for (const int rank : {1, 12}) server.Send(SEND_SEASON_REWARD, Object{{"rank", rank}, {"season", "4"}});
+  Wait();
+  EXPECT_EQ(PD.SeasonRewardClaimed, 0);
+
+  for (const int paid : {2, 0}) {
+    GameManager later{StillMachine(saves.path())};
+    later.NGS->Step1();
+    later.EVD->Heard = true;
+    later.EVD->Overview.seasonCount = 5;
+    later.Advance(0.02f);
+    EXPECT_EQ(later.PD.SeasonRewardClaimed, paid);
+    QStringList told;
+    for (; later.EVR->SeasonRewardTier() >= 0; later.EVR->CloseRewardBox())
+      told << later.EVR->SeasonRewardRankText();
+    EXPECT_EQ(told.join(' '), paid ? "Rank #1 Rank #12" : "");
+  }
 }
 
 TEST_F(BossEvent, OnlyAFewSeasonRewardsAreHeld) {
