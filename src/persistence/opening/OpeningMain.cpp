@@ -144,6 +144,7 @@ void OpeningMain::Return2() {
 
 void OpeningMain::OfflineTimeCalc(double secondsAway, bool fromBackground) {
   GM.phase = fromBackground ? Phase::CatchingUp : Phase::Loading;
+  GM.wsClient->Send(MessageType::REQUEST_BOSS_OVERVIEW);  // the boss hasn't waited
   GM.OFM->OfflineResult1(secondsAway);
 }
 
