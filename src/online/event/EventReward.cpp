@@ -91,7 +91,7 @@ void EventReward::Frame(float) {
   // A farm that is being left has had its last save.
   if (heldRanks.empty() || !GM.InPlay() || InLeague(PD) || GM.SEMA->switching || !GM.SVM->MaySave()) return;
   if (!GM.EVD->Heard) {
-    // After a new game or a late connection nobody else asks, and what is held ends with the app.
+    // After a new game nobody else asks.
     if (!overviewAskedFor) overviewAskedFor = GM.wsClient->Send(MessageType::REQUEST_BOSS_OVERVIEW);
     return;
   }

@@ -44,15 +44,14 @@ class EventReward : public Manager {
   Q_INVOKABLE void CloseRewardBox();
 
  private:
+  QString HeldPath() const;
+  void KeepHeld() const;
   void SeasonRewardRank(int rank);
   int RewardedRank() const { return rewardedRanks.empty() ? 0 : rewardedRanks.front(); }
   QStringList BossRankCells() const;
   QStringList TierCells() const;
 
   Table table = BossRanks;
-  QString HeldPath() const;
-  void KeepHeld() const;
-
   // The server sends a reward once. Here, and in a file for the next start, it waits for the main farm and
   // for the season's number.
   std::vector<int> heldRanks;
