@@ -105,6 +105,7 @@ void SeasonMain::ClickSwitchSaveFile() {
 // begun.
 Routine SeasonMain::LeaveFarm() {
   while (GM.phase != Phase::Playing || !GM.PETM->Screen->SaveQuestion().isEmpty()) co_await NextFrame{};
+  if (!CanSwitch()) co_return;  // it may have been asked for twice meanwhile
   const CloudSaves::Kept kept = GM.CLD->SwitchSaveSave();
   if (kept == CloudSaves::NotSaved) {
     SwitchFailed();
