@@ -255,7 +255,7 @@ TEST_F(PetsTest, WhatATeamIsWorthOnAnExpedition) {
   PD.PetsExpeditionLoadout[1].IDs = {7, 8, 10, 0, 0};
   pet(10).NGLocked = true;
   PD.PetDamageBonusesBD = 2;
-  EXPECT_NEAR(ToDouble(Pet::GetLoadoutExpeditionDamage(PD, 1)), 80 * 1 * 1.2 * 1.05 * 2, 1e-9);
+  EXPECT_NEAR(ToDouble(Pet::GetLoadoutExpeditionDamage(PD, 1)), 80 * 0.75 * 1.1 * 1.05 * 2, 1e-9);
 }
 
 TEST(PetEvent, BringsItsPetsOneAtATimeWhileItLasts) {

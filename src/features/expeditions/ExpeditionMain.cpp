@@ -229,9 +229,7 @@ bool ExpeditionMain::SendTeam(int expedition, int loadout, int hours) {
   if (AtLimit() || team == PD.ExpeditionTeam.end() || !IsOpen(chosen)) return false;
   if (!IsOpen(PD.ExpeditionsCollection[expedition]) || Visited(expedition)) return false;
 
-  std::vector<int32_t> pets = chosen.IDs;
-  std::ranges::replace_if(
-      pets, [this](int32_t pet) { return PD.PetsCollection[pet].NGLocked; }, 0);
+  const std::vector<int32_t> pets = Pet::ExpeditionLoadout(PD, loadout);
   if (std::ranges::any_of(pets, [this](int32_t pet) { return Away(pet); })) return false;
   if (std::ranges::max(pets) == 0) {
     qInfo("Not enough pets in expedition");

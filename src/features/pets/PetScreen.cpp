@@ -152,7 +152,7 @@ void PetScreen::PutIntoLoadout(int ID) {
 }
 
 void PetScreen::JudgeLoadout() {
-  if (!expeditionSide) PETM.JudgeCombos(Team(), &PetSpecialBonus::LoadoutActive);
+  if (!expeditionSide) PETM.JudgeCombos(Pet::Present(PD, Team()), &PetSpecialBonus::LoadoutActive);
 }
 
 QStringList PetScreen::Loadouts() const {
@@ -252,7 +252,7 @@ QList<FactRow> PetScreen::Lines() const {
   }
   if (SlotID != noSlot || lockedLoadout) return {};
   if (expeditionSide) return tell.GetExpeditionLoadoutBonus(0);
-  return tell.GetTeamBonus(Team(),
+  return tell.GetTeamBonus(Pet::Present(PD, Team()),
                            LoadoutID != 0 ? &PetSpecialBonus::LoadoutActive : &PetSpecialBonus::Active);
 }
 
