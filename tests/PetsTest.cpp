@@ -346,6 +346,9 @@ TEST_F(PetsTest, ALoadoutChangesWhenSavedAndTheTeamWhenItIsEquipped) {
   screen.EquipLoadout();
   EXPECT_THAT(PD.EquipedPetID, ElementsAre(0, 1, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0));
   EXPECT_EQ(Pet::CountActive(PD, Pet::Combo::MorePotatoes), 1);
+  EXPECT_EQ(PD.FirstTimePetArrow, 1);
+  screen.AnswerSaveQuestion(true);
+  EXPECT_EQ(PD.EquipedPetID[8], 4) << "he wears what is saved";
 
   screen.ClickSwitchDungeon();
   Put(1, 1);
