@@ -237,7 +237,8 @@ TEST_F(PetsTest, ExpeditionsCatchByTheirThresholdsAndRankTheirTeam) {
   pets.Capture->TryToCaptureDungeon(0, {31, 32}, 4);
   EXPECT_EQ(pets.Capture->Captured(), 31);
   pets.Capture->TryToCaptureDungeon(0, {31, 32}, 993);
-  EXPECT_EQ(pets.Capture->Captured(), 32);
+  pets.Capture->CloseCaptureNotif();
+  EXPECT_EQ(pets.Capture->Captured(), 32) << "each is told";
   EXPECT_EQ(pet(31).promotion, 1);
 
   pets.GainRankExp(42, 0);
@@ -279,6 +280,7 @@ TEST(PetEvent, BringsItsPetsOneAtATimeWhileItLasts) {
   for (const int ID : {105, 82}) {
     pets.Capture->TryToCaptureSpecialPet(4'000'000);
     EXPECT_EQ(pets.Capture->Captured(), ID);
+    pets.Capture->CloseCaptureNotif();
   }
   EXPECT_EQ(first.promotion, 0) << "the guarantee holds once";
   now += 1e8;
