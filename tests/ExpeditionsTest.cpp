@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "ChallengeRules.h"
 #include "ExpeditionScreen.h"
 #include "NewGame.h"
 #include "PetScreen.h"
@@ -132,8 +133,11 @@ TEST_F(ExpeditionsTest, ANewLifeCostsNoTeamItsPay) {
     PD.BestScoreBD = 0;
     PD.CurrentReincarnationTimer = 1000;
     Travel(left);
-    const LargeNumber before = PD.WreckCurrentPointBD;
+    const LargeNumber before = PD.WreckCurrentPointBD, potatoes = PD.PotatoCurrentBD;
+    PD.CurrentChallenge = Challenge::Greedy;
     EXPM.FinishExpedition(0);
+    PD.CurrentChallenge = 0;
+    EXPECT_EQ(PD.PotatoCurrentBD, potatoes) << "where none may be earned";
     EXPECT_NEAR(ToDouble(PD.WreckCurrentPointBD - before), 10 * samples / 5 * 3601 * 0.25 * 0.75, 1e-6);
   }
 }
