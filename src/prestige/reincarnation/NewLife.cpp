@@ -14,7 +14,6 @@
 #include "Classes.h"
 #include "CowFactoryMain.h"
 #include "EnemySpawn.h"
-#include "ExpeditionMain.h"
 #include "Form.h"
 #include "OpenCloseFeature.h"
 #include "PlayerStats.h"
@@ -106,7 +105,6 @@ void ReincarnationMain::Reincarnate() {
   GM.BUM->ResetUpgrade();
   GM.BDU->Reincarnate();
   GM.WBM->Reincarnate();
-  GM.EXPM->Reincarnate();
   ForgetEarnings();
   steps = GM.Run(LaterSteps(true, GM.SVM->PauseSaving()));
 }
