@@ -146,6 +146,7 @@ void BattleGameOver::KillMob() {
   GM.ESP->WhichMobToSpawn();
   GM.SEC->WhichMapWeOn();
   GM.ENM->KillEnemy();
+  GM.BAMA->ResetDebuff();  // what they have done to him meanwhile
   GM.SEC->ResetAllAnimationSpd();
 }
 

@@ -189,19 +189,22 @@ void BattleMap::ClickDifficulty(int difficulty) {
 }
 
 void BattleMap::ClickEnterArea() {
-  if (PD.AreaPreSelected == 0 || PD.WorldPreSelected == 0 || PD.DifficultyPreSelected == 0) return;
+  if (PD.AreaPreSelected == 0 || PD.DifficultyPreSelected == 0) return;
+  GoTo(PD.AreaPreSelected, PD.DifficultyPreSelected);
+  if (GM.OCF->IsOpen("BattleMap")) GM.OCF->CloseAll();
+}
+
+void BattleMap::GoTo(int area, int difficulty) {
   GM.GAT->BlockSwitchMap();
-  const bool leavesPortal = PD.portalActive;
-  PD.portalActive = PD.AreaPreSelected == OfflineMobStats::Portal;
+  const bool leavesPortal = std::exchange(PD.portalActive, area == OfflineMobStats::Portal);
   GM.SEC->ResetCanPlayAnim();
   GM.BPT->TryToAutoLabor();
 
-  PD.AreaSelected = PD.AreaPreSelected;
-  PD.WorldSelected = PD.WorldPreSelected;
-  PD.DifficultySelected = PD.DifficultyPreSelected;
+  PD.AreaSelected = area;
+  if (!PD.portalActive) PD.WorldSelected = WorldOf(area);
+  PD.DifficultySelected = difficulty;
   GM.BGO->ChangingMap(leavesPortal);
   GM.OMS->PerkModifier();
-  if (GM.OCF->IsOpen("BattleMap")) GM.OCF->CloseAll();
 }
 
 int BattleMap::WorldsInSight() const {

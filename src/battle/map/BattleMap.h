@@ -94,4 +94,6 @@ class BattleMap : public Manager {
 
   // Moves the battle to the chosen area.
   Q_INVOKABLE void ClickEnterArea();
+  // The farmer goes by himself: an open map stays as it is.
+  void GoTo(int area, int difficulty);
 };
