@@ -431,6 +431,7 @@ TEST_F(BattleTest, AClearedAreaLeadsOnToWhoIsStrongEnough) {
     EXPECT_EQ(PD.AreaSelected, cleared.next);
     EXPECT_EQ(PD.WorldSelected, (cleared.next - 1) / 9 + 1);
     EXPECT_EQ(GM.BGO->RestartBG(), cleared.next != cleared.area);
+    EXPECT_EQ(GM.BGO->Victory().isEmpty(), cleared.next != cleared.area);
     GM.BGO->ForgetRun();
   }
 }

@@ -416,7 +416,7 @@ void BattleEnemies::AreaCleared() {
   GM.BPT->AreaCleared();
   GM.ADM->PlaySound("StageWin");
   if (PD.AreaAuto < 1 || PD.AreaSelected >= lastArea) {
-    GM.BGO->GameOver();
+    GM.BGO->AreaWon();
   } else {
     GoToNextArea();
   }
@@ -430,6 +430,6 @@ bool BattleEnemies::StrongEnoughToGoOn() const {
 }
 
 void BattleEnemies::GoToNextArea() {
-  if (!StrongEnoughToGoOn()) return GM.BGO->GameOver();
+  if (!StrongEnoughToGoOn()) return GM.BGO->AreaWon();
   GM.BTM->GoTo(PD.AreaSelected + 1, PD.CurrentDifficulty);
 }

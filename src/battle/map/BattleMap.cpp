@@ -172,10 +172,23 @@ BattleMap::BattleMap(GameManager& gm) : Manager(gm) {
     Difficulties << new MapDifficulty(difficulty, *this, gm);
 }
 
+BattleMap::Open BattleMap::WhatIsOpen() const {
+  Open open = {.areas = 1};
+  while (open.areas < lastArea && Reached(PD, open.areas)) ++open.areas;
+  for (int difficulty = 1; difficulty <= 4; ++difficulty)
+    open.difficulties += Requirement(PD, difficulty).isEmpty();
+  return open;
+}
+
+// Who goes on by himself needs no call to the next area.
+bool BattleMap::News() const {
+  const Open open = WhatIsOpen();
+  return open.difficulties > seen.difficulties || (PD.AreaAuto < 1 && open.areas > seen.areas);
+}
+
 void BattleMap::Opened() {
-  int furthestOpen = 1;
-  while (furthestOpen < lastArea && Reached(PD, furthestOpen)) ++furthestOpen;
-  ClickArea(std::clamp(PD.portalActive ? std::min(PD.BestArea, furthestOpen) : PD.AreaSelected, 1, lastArea));
+  seen = WhatIsOpen();
+  ClickArea(std::clamp(PD.portalActive ? std::min(PD.BestArea, seen.areas) : PD.AreaSelected, 1, lastArea));
   ClickDifficulty(std::clamp(PD.CurrentDifficulty, 1, 4));
 }
 
@@ -205,6 +218,10 @@ void BattleMap::GoTo(int area, int difficulty) {
   PD.DifficultySelected = difficulty;
   GM.BGO->ChangingMap(leavesPortal);
   GM.OMS->PerkModifier();
+
+  // A new life has closed some of it.
+  const Open open = WhatIsOpen();
+  seen = {std::min(seen.areas, open.areas), std::min(seen.difficulties, open.difficulties)};
 }
 
 int BattleMap::WorldsInSight() const {

@@ -87,6 +87,9 @@ class BattleMap : public Manager {
  public:
   explicit BattleMap(GameManager& gm);
 
+  void Prepare() override { seen = WhatIsOpen(); }
+  // An area or a difficulty has opened since the player last looked.
+  bool News() const;
   // The window opens on the place where the farmer is; in the portal, on the best that is open in this life.
   void Opened();
   void ClickArea(int area);
@@ -96,4 +99,13 @@ class BattleMap : public Manager {
   Q_INVOKABLE void ClickEnterArea();
   // The farmer goes by himself: an open map stays as it is.
   void GoTo(int area, int difficulty);
+
+ private:
+  struct Open {
+    int areas = 0;
+    int difficulties = 0;
+  };
+  Open WhatIsOpen() const;
+
+  Open seen;
 };
