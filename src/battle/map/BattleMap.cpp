@@ -186,9 +186,13 @@ bool BattleMap::News() const {
   return open.difficulties > seen.difficulties || (PD.AreaAuto < 1 && open.areas > seen.areas);
 }
 
+int BattleMap::BestOpenArea() const {
+  return std::clamp(PD.BestArea, 1, WhatIsOpen().areas);
+}
+
 void BattleMap::Opened() {
   seen = WhatIsOpen();
-  ClickArea(std::clamp(PD.portalActive ? std::min(PD.BestArea, seen.areas) : PD.AreaSelected, 1, lastArea));
+  ClickArea(PD.portalActive ? BestOpenArea() : std::clamp(PD.AreaSelected, 1, lastArea));
   ClickDifficulty(std::clamp(PD.CurrentDifficulty, 1, 4));
 }
 

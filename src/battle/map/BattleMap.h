@@ -90,7 +90,9 @@ class BattleMap : public Manager {
   void Prepare() override { seen = WhatIsOpen(); }
   // An area or a difficulty has opened since the player last looked.
   bool News() const;
-  // The window opens on the place where the farmer is; in the portal, on the best that is open in this life.
+  // Where the farmer goes from the portal: the best that is open in this life.
+  int BestOpenArea() const;
+  // The window opens on the place where he is, or would go.
   void Opened();
   void ClickArea(int area);
   void ClickDifficulty(int difficulty);
