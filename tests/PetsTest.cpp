@@ -407,8 +407,13 @@ TEST_F(PetsTest, APlayerTakesAPetAlongAndPromotesIt) {
   EXPECT_EQ(PD.FirstTimePetArrow, 1);
   EXPECT_TRUE(play.Shows("Promotion 1/10"));
 
+  PD.PetTokenCurrent = 1;
+  PD.PetsCollection[2].CaptureCurrent = 1;
+  for (const char* place : {"pet2", "token"}) play.Click(place);
+  ASSERT_TRUE(play.Shows("yes"));
   pets.Capture->PetCaptured(2);
   play.Wait(0.1);
+  EXPECT_FALSE(play.Shows("yes")) << "there is nothing left to unlock";
   play.Click("captureNotice");
   EXPECT_FALSE(play.Shows("captureNotice"));
   EXPECT_TRUE(play.Shows("slot7"));

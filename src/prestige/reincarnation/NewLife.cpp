@@ -115,7 +115,7 @@ void ReincarnationMain::ChangeClass() {
   GM.BGO->GameOver();
   if (PD.portalActive) {
     PD.CurrentDifficulty = 1;
-    StartIn(std::clamp(PD.BestArea, 1, lastArea), 1);
+    StartIn(GM.BTM->BestOpenArea(), 1);
   } else {
     StartIn(PD.CurrentArea, PD.CurrentDifficulty);
   }
