@@ -248,12 +248,13 @@ TEST_F(LivesTest, AChangeOfClassKeepsTheLifeAndLocksForAMinute) {
   PD.PerkCurrentBD = PD.PerkAtkLevel = 50;
   PD.portalActive = true;
   PD.BestArea = 40;
+  std::fill_n(&PD.AreaEasyProgress[1], 29, 100);
   GM.RCM->SelectClass(5);
   GM.RCM->ChangeClass();
   Wait(0.3);
   EXPECT_EQ(PD.CurrentClass, 5);
   EXPECT_EQ(PD.PerkCurrentBD + PD.PerkAtkLevel, 100);
-  EXPECT_EQ(PD.CurrentArea, 40);
+  EXPECT_EQ(PD.CurrentArea, 30) << "the best is locked in this life";
   EXPECT_FALSE(PD.portalActive);
 
   Reincarnate();

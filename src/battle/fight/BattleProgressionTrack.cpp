@@ -23,10 +23,15 @@ const SoulGoods soulGoods[] = {{4, &PlayerData::Area5SoulUnlock},
                                {14, &PlayerData::Area18SoulUnlock},
                                {20, &PlayerData::Area20SoulUnlock}};
 
+// Also on the way in and out.
+bool InPortal(const PlayerData& PD) {
+  return PD.portalActive || PD.CurrentArea == OfflineMobStats::Portal;
+}
+
 }  // namespace
 
 void BattleProgressionTrack::CurrentProgression() {
-  if (PD.portalActive || PD.CurrentArea == OfflineMobStats::Portal) return;
+  if (InPortal(PD)) return;
   if (PD.CurrentStage >= reached) {
     PD.BestArea = std::max(PD.BestArea, PD.CurrentArea);
     PD.AscensionBestArea = std::max(PD.AscensionBestArea, PD.CurrentArea);
@@ -97,7 +102,7 @@ void BattleProgressionTrack::FirstWorms() {
 }
 
 void BattleProgressionTrack::TryToAutoLabor() {
-  if (PD.portalActive || PD.SoulAutoLaborChallenge == 0) return;
+  if (InPortal(PD) || PD.SoulAutoLaborChallenge == 0) return;
   GM.PS->PlayerAttack(true);
   const int estimate = InLeague(PD) && PD.AscensionCount <= 4 ? 10 : 100;
   const LargeNumber hit =

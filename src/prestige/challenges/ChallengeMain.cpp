@@ -11,6 +11,7 @@
 #include "ReincarnationMain.h"
 #include "SoulMain.h"
 #include "Text.h"
+#include "WreckAPotatoMain.h"
 
 namespace {
 
@@ -174,7 +175,7 @@ void ChallengeMain::End() {
   ApplyBegoneArea();
   GM.BDU->SkullPage3();
   PD.CurrentChallenge = heldWin = 0;
-  GM.OCF->CloseAll();
+  if (!GM.WAP->Playing()) GM.OCF->CloseAll();  // that would end his game
 }
 
 // The areas that the challenge began without come back, as far as labor begone has come.
