@@ -85,7 +85,7 @@ struct TalentHandler::Tree {
     return points;
   }
 
-  // After a transcendence: what the order still lacks, but for its last point.
+  // After a transcendence: what the order still lacks. Its last point is left to the player.
   void CatchUp() {
     auto untold = nodes;
     for (size_t entry = 0; entry + 1 < order.size(); ++entry)
