@@ -28,6 +28,7 @@ QString SaveManager::PathOf(Slot slot) const {
 void SaveManager::Prepare() {
   savePause.reset();
   owed.reset();
+  saveString.clear();
   AutoSaveCount = 0;
   Invoke(&SaveManager::AutoSaveTime, 1, 1);
 }
@@ -183,6 +184,7 @@ SaveManager::Found SaveManager::Read(Slot slot) {
 
 SaveManager::Found SaveManager::Newest(Slot slot) {
   Found found = Read(slot);
+  if (found.trouble) Show(Text(found.trouble), true, 20);
   if (GM.STS->Slot(slot).InTheCloud())
     if (auto record = GM.CLD->Read(slot))
       found.displacesFile = std::exchange(found.record, std::move(record)).has_value();
@@ -207,17 +209,24 @@ bool SaveManager::KeepCopy(Slot slot, const QByteArray& bytes) {
 }
 
 bool SaveManager::readFile(Slot slot) {
-  auto [record, trouble, displacesFile] = Newest(slot);
-  if (trouble) Show(Text(trouble), true, 20);
+  Found found = Newest(slot);
+  std::optional<PlayerData>& record = found.record;
   if (!record) return false;
-  displaced[slot] = displacesFile;
+  displaced[slot] = found.displacesFile;
   MayReplace(slot);
   // Whatever the save says of itself, it goes back to where it came from, and never over the other slot.
   record->GameMode = slot;
   // The server knows the player by one identifier in every main save.
   if (slot == MainSlot && !PD.uuid.isEmpty()) record->uuid = PD.uuid;
+  if (GM.HasGame()) KeepLanguageAndVolume(*record, PD);
   GM.ReplaceRecord(std::move(*record), [this] { ChangeOnNewBuild(GM); });
   return true;
+}
+
+void SaveManager::KeepLanguageAndVolume(PlayerData& farm, const PlayerData& left) {
+  for (const auto setting : {&PlayerData::Language, &PlayerData::SoundMuted, &PlayerData::CurrentSoundVolume,
+                             &PlayerData::MusicMuted, &PlayerData::CurrentMusicVolume})
+    farm.*setting = left.*setting;
 }
 
 // Export

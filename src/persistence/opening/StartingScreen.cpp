@@ -187,7 +187,7 @@ void StartingScreen::LoadData(SaveSlot& slot) {
   }
   if (!Decided(slot, [&] { LoadData(slot); })) return;
   if (!GM.SVM->readFile(slot.slot)) return GetSaveInfo();
-  if (muted) GM.ADM->MuteAll();
+  MuteIfAsked();
   GM.ST->LoadDataFound();
 }
 
@@ -214,7 +214,12 @@ void StartingScreen::ClickNoNewGame() {
 
 void StartingScreen::Begin(NewGameScript::GameMode mode) {
   GM.OPM->StartNewGame(mode);
-  if (muted) GM.ADM->MuteAll();
+  MuteIfAsked();
+}
+
+// Once: what the player does to the sound in the game holds at the next title screen.
+void StartingScreen::MuteIfAsked() {
+  if (std::exchange(muted, false)) GM.ADM->MuteAll();
 }
 
 SaveSlot* StartingScreen::Choice() const {

@@ -119,6 +119,7 @@ class StartingScreen : public Manager {
   // False if the press comes `again` later: when the server has answered, or the player chosen.
   bool Decided(SaveSlot& slot, const std::function<void()>& again);
   void Begin(NewGameScript::GameMode mode);
+  void MuteIfAsked();
 
   SaveSlot* choice = nullptr;
   std::function<void()> chosen;
