@@ -374,6 +374,16 @@ TEST_F(LivesTest, EveryGoalWinsOnce) {
   EXPECT_EQ(PD.FreeSoul, 13'000);
 }
 
+TEST_F(LivesTest, AnAscensionByItselfWinsTheRunningChallengeToo) {
+  Enter(6);
+  PD.AscensionCount = 10;
+  GM.CHAM->WinChallengeOnAscension();
+  EXPECT_EQ(PD.CurrentChallenge, 0);
+  EXPECT_EQ(GM.CHAM->WinBox(), "Neo");
+  EXPECT_EQ(PD.FreeSoul, 1000);
+  EXPECT_EQ(PD.ACUChallengeDone, 10);
+}
+
 TEST_F(LivesTest, AHeldWinNeedsItsChallenge) {
   for (const bool givesUp : {true, false}) {
     Enter(3);
