@@ -49,9 +49,13 @@ class CloudSaves : public Manager {
     bool overtaken = false;  // we have sent since the server was asked, and its answer is about an older one
   };
 
+  // By slot, what the server holds and what could be read of it.
+  using Answer = std::array<std::pair<QByteArray, std::optional<PlayerData>>, 2>;
+
   void Watch();
   void Await(State answer);
-  void SetOnlineSaveInfoForStartingScreen(const QByteArray& save, const QByteArray& save2);
+  void TakeIn(const Answer& answer);
+  void SetOnlineSaveInfoForStartingScreen(const Answer& answer);
   void Keep(SaveManager::Slot slot, const QByteArray& bytes, const PlayerData& record);
 
   void SaveSoon(SaveManager::Source source);
@@ -66,7 +70,8 @@ class CloudSaves : public Manager {
   void Tell(const QString& text, SaveManager::Source source);
 
   State state = Unasked;
-  double answered = 0;  // UTC
+  double answered = 0;                      // UTC
+  std::deque<std::future<Answer>> answers;  // that are being read
   std::array<Copy, 2> copies;
   RoutineID nextSave{};  // one that the player hasn't asked for
   QString displaced;
