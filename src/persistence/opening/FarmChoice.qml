@@ -18,7 +18,7 @@ Modal {
 
         property string icon
         property string title
-        property alias facts: summary.facts
+        property list<factRow> facts
         signal chosen
 
         Layout.fillWidth: true
@@ -50,9 +50,8 @@ Modal {
                 }
             }
             SlotSummary {
-                id: summary
-
                 room: column.width
+                facts: farm.facts
             }
             PushButton {
                 width: column.width
