@@ -189,6 +189,14 @@ TEST_F(CloudTest, SavesEveryHalfHourAndOnLeaving) {
   GM.EXM->ClickSaveAndExit();
   game.Wait();
   EXPECT_EQ(server.Requests(SAVE).size(), 3u);
+  game.Wait(20);
+  server.late = true;
+  GM.CLD->SwitchSaveSave();
+  game.Wait(2);
+  server.CatchUp();
+  game.Wait();
+  EXPECT_EQ(server.Requests(SAVE).size(), 4u);
+  EXPECT_FALSE(GM.STS->Main->InTheCloud()) << "the file would give way to it";
   GM.OPM->BackToTitle();  // a log-in's answer was under way
   EXPECT_TRUE(GM.InPlay()) << "a closing app has no way to the title";
 }

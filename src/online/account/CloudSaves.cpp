@@ -210,7 +210,7 @@ bool CloudSaves::MaySend(SaveManager::Source source) {
 
 void CloudSaves::Stamp() {
   PD.AutoSaveOnlineCount = 0;
-  GM.SVM->GetTimeAndSeed();
+  GM.SVM->writeFile(SaveManager::Silent);  // an older file would give way to the copy
   PrepareLeaderboardValue(PD);
 }
 
