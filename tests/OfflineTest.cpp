@@ -59,6 +59,7 @@ class OfflineTest : public testing::Test, protected NewGame {
 };
 
 TEST_F(OfflineTest, ACycleIsPaidInBulkWhereFiftyFit) {
+  killForDrop = 1000;
   const OfflineBattle once = WonCycle(5000);
   const double cycle = CycleTime();
   ASSERT_GT(cycle, 100);
@@ -77,7 +78,8 @@ TEST_F(OfflineTest, ACycleIsPaidInBulkWhereFiftyFit) {
   EXPECT_EQ(PD.CurrentExpBD, once.TotalClassExp + bulk.TotalClassExp);
   EXPECT_EQ(PD.ACUDediradiKilled, 45 * 99 * PD.StageKillRequired);
   EXPECT_EQ(std::fmod(bulk.TotalEquipment, 45), 0);
-  EXPECT_GT(bulk.TotalEquipment, 0);
+  EXPECT_GT(once.TotalEquipment, 1);
+  EXPECT_EQ(PD.ACUItemDrop, once.TotalEquipment + bulk.TotalEquipment);
   EXPECT_EQ(PD.DayPassed, 52);
 }
 
@@ -226,6 +228,17 @@ TEST_F(OfflineTest, AllTheTimeAwayReachesTheFeatures) {
     EXPECT_NEAR(ToDouble(PD.BoostAtkCalciumBD) / row.away, 251, 1) << "the milk boosts' calcium a second";
     EXPECT_EQ(GM.phase, Phase::CaughtUp);
     EXPECT_TRUE(GM.SVM->MaySave());
+  }
+}
+
+TEST_F(OfflineTest, PotatoesOfThePortalCountAsDefeated) {
+  for (const double away : {anHour / 2, 8 * anHour}) {
+    GM.NGS->Step1();
+    GoTo(1000);
+    MakeInvincible();
+    Away(away);
+    EXPECT_GT(PD.DailyQuest1Goal, 2500);
+    EXPECT_EQ(PD.ACUDediradiKilled, PD.DailyQuest1Goal);
   }
 }
 
