@@ -212,7 +212,7 @@ void OfflineBattle::MoveTo(int area) {
 // The last cycle, cut short.
 void OfflineBattle::Settle() {
   RewardGave = cycle.AreaOver = true;
-  PD.Delta100ms += cycles >= mostCycles ? Max(OfflineTime - TimePassed, 0) : cycle.TimeForTimer;
+  PD.Delta100ms += Max(cycle.TimeForTimer + OfflineTime - TimePassed, 0);
   if (!PD.portalActive) {
     PayEarnings(OfflineTime / TimePassed);
     PaySkulls(1);
