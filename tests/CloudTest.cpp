@@ -144,6 +144,8 @@ TEST_F(CloudTest, SavesEveryHalfHourAndOnLeaving) {
   GM.EXM->ClickSaveAndExit();
   game.Wait();
   EXPECT_EQ(server.Requests(SAVE).size(), 3u);
+  GM.OPM->BackToTitle();  // a log-in's answer was under way
+  EXPECT_TRUE(GM.InPlay()) << "a closing app has no way to the title";
 }
 
 TEST_F(CloudTest, AConfirmedNewGameTakesTheCloudAsSoonAsItCan) {

@@ -156,8 +156,11 @@ TEST_F(CoreTest, ARoutineIsStoppedByItselfOrWithItsRecord) {
 }
 
 TEST_F(CoreTest, ABattleThatStandsStillIsEnteredAnew) {
-  PD.GameOver = PD.TutorialOn = 1;  // nobody fights
+  PD.MaxMobCount = 0;
+  PD.TutorialOn = 1;  // the guide holds the fight, and takes her time
   GM.BWD->UnstuckReset();
+  Wait(100);
+  PD.TutorialOn = 0;
   Wait(89);
   EXPECT_FALSE(GM.GAT->switchMapBlock());
   Wait(1.2);

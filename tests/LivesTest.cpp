@@ -248,12 +248,13 @@ TEST_F(LivesTest, AChangeOfClassKeepsTheLifeAndLocksForAMinute) {
   PD.PerkCurrentBD = PD.PerkAtkLevel = 50;
   PD.portalActive = true;
   PD.BestArea = 40;
+  std::fill_n(&PD.AreaEasyProgress[1], 29, 100);
   GM.RCM->SelectClass(5);
   GM.RCM->ChangeClass();
   Wait(0.3);
   EXPECT_EQ(PD.CurrentClass, 5);
   EXPECT_EQ(PD.PerkCurrentBD + PD.PerkAtkLevel, 100);
-  EXPECT_EQ(PD.CurrentArea, 40);
+  EXPECT_EQ(PD.CurrentArea, 30) << "the best is locked in this life";
   EXPECT_FALSE(PD.portalActive);
 
   Reincarnate();
@@ -371,6 +372,16 @@ TEST_F(LivesTest, EveryGoalWinsOnce) {
   ReachStage(11, 25);
   EXPECT_EQ(PD.Challenge4Done, 1);
   EXPECT_EQ(PD.FreeSoul, 13'000);
+}
+
+TEST_F(LivesTest, AnAscensionByItselfWinsTheRunningChallengeToo) {
+  Enter(6);
+  PD.AscensionCount = 10;
+  GM.CHAM->WinChallengeOnAscension();
+  EXPECT_EQ(PD.CurrentChallenge, 0);
+  EXPECT_EQ(GM.CHAM->WinBox(), "Neo");
+  EXPECT_EQ(PD.FreeSoul, 1000);
+  EXPECT_EQ(PD.ACUChallengeDone, 10);
 }
 
 TEST_F(LivesTest, AHeldWinNeedsItsChallenge) {

@@ -5,6 +5,7 @@
 #include <QRegularExpression>
 
 #include "AscendMain.h"
+#include "Item.h"
 #include "Logged.h"
 #include "Monkey.h"
 #include "PlayedGames.h"
@@ -151,6 +152,10 @@ TEST(Monkey, WhatEveryTileSellsCounts) {
   GameManager GM{StillMachine()};
   BeginGame(GM, Age::Evolved);
   GM.PD.AutoSave = 0;
+  // Some upgrades raise only rare items.
+  GM.PD.EquippedItems[IT_HAT] = {.ItemType = IT_HAT,
+                                 .ItemRarity = topRarity,
+                                 .BonusList = {{.BonusID = EquipmentBonus::EXP, .PowerBD = 1e9}}};
   for (QObject* manager : Monkey::Toys(GM)) {
     Shop* shop = qobject_cast<Shop*>(manager);
     if (!shop) continue;

@@ -53,7 +53,8 @@ void NewGameScript::Settings() {
   PD.TutoSpeed = PD.BattlefieldDisplay = 0;
   PD.NextAdReward = 3540;
   GM.SVM->GetTimeAndSeed();
-  if (NGSGameMode != FreshGame) return;
+  // Who begins with the league hasn't turned the sound down either.
+  if (NGSGameMode != FreshGame && old->NewGame != 0) return;
   PD.TimeSaved = PD.TrashAllConfirmation = 0;
   if (PD.MusicMuted == 0 && PD.CurrentMusicVolume == 0) PD.CurrentMusicVolume = 25;
   if (PD.SoundMuted == 0 && PD.CurrentSoundVolume == 0) PD.CurrentSoundVolume = 25;

@@ -28,6 +28,7 @@ QString SaveManager::PathOf(Slot slot) const {
 void SaveManager::Prepare() {
   savePause.reset();
   owed.reset();
+  saveString.clear();
   AutoSaveCount = 0;
   Invoke(&SaveManager::AutoSaveTime, 1, 1);
 }
@@ -165,6 +166,8 @@ SaveManager::Found SaveManager::Read(Slot slot) {
 
 SaveManager::Found SaveManager::Newest(Slot slot) {
   Found found = Read(slot);
+  if (found.trouble) Show(Text(found.trouble), true, 20);
+  if (!found.record) GM.STS->Slot(slot).local.reset();
   const auto& online = GM.STS->Slot(slot).online;
   if (online && (!found.record || online->TimePlayed > found.record->TimePlayed))
     if (auto record = GM.CLD->Read(slot))
@@ -173,10 +176,10 @@ SaveManager::Found SaveManager::Newest(Slot slot) {
 }
 
 bool SaveManager::readFile(Slot slot) {
-  auto [record, trouble, displacesFile] = Newest(slot);
-  if (trouble) Show(Text(trouble), true, 20);
+  Found found = Newest(slot);
+  std::optional<PlayerData>& record = found.record;
   if (!record) return false;
-  if (displacesFile) {
+  if (found.displacesFile) {
     const std::optional<QString> aside = CopyAside(PathOf(slot));
     if (aside) GM.CLD->TellDisplaced(*aside);
     outOfReach[slot] = !aside;  // better that saves fail than that a farm is lost
@@ -185,8 +188,15 @@ bool SaveManager::readFile(Slot slot) {
   record->GameMode = slot;
   // The server knows the player by one identifier in every main save.
   if (slot == MainSlot && !PD.uuid.isEmpty()) record->uuid = PD.uuid;
+  if (GM.HasGame()) KeepLanguageAndVolume(*record, PD);
   GM.ReplaceRecord(std::move(*record), [this] { ChangeOnNewBuild(GM); });
   return true;
+}
+
+void SaveManager::KeepLanguageAndVolume(PlayerData& farm, const PlayerData& left) {
+  for (const auto setting : {&PlayerData::Language, &PlayerData::SoundMuted, &PlayerData::CurrentSoundVolume,
+                             &PlayerData::MusicMuted, &PlayerData::CurrentMusicVolume})
+    farm.*setting = left.*setting;
 }
 
 // Export

@@ -127,7 +127,7 @@ void StartingScreen::LoadData(SaveSlot& slot) {
     return;
   }
   if (!GM.SVM->readFile(slot.slot)) return GetSaveInfo();
-  if (muted) GM.ADM->MuteAll();
+  MuteIfAsked();
   GM.ST->LoadDataFound();
 }
 
@@ -154,7 +154,12 @@ void StartingScreen::ClickNoNewGame() {
 
 void StartingScreen::Begin(NewGameScript::GameMode mode) {
   GM.OPM->StartNewGame(mode);
-  if (muted) GM.ADM->MuteAll();
+  MuteIfAsked();
+}
+
+// Once: what the player does to the sound in the game holds at the next title screen.
+void StartingScreen::MuteIfAsked() {
+  if (std::exchange(muted, false)) GM.ADM->MuteAll();
 }
 
 bool StartingScreen::WarningWindow() const {

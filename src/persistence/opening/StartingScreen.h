@@ -94,6 +94,7 @@ class StartingScreen : public Manager {
  private:
   bool Waiting() const;
   void Begin(NewGameScript::GameMode mode);
+  void MuteIfAsked();
 
   bool warning = false;
   int NewGameCount = 0;

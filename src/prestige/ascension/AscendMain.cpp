@@ -83,6 +83,7 @@ void AscendMain::Prepare() {
   Shop::Prepare();
   EndArrival();
   evolutions.clear();
+  CloseRefundBox();
   CalculateAscExpRequired();
 }
 
