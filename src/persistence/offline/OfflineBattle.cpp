@@ -212,7 +212,7 @@ void OfflineBattle::MoveTo(int area) {
 // The last cycle, cut short.
 void OfflineBattle::Settle() {
   RewardGave = cycle.AreaOver = true;
-  PD.Delta100ms += Max(cycle.TimeForTimer + OfflineTime - TimePassed, 0);
+  PD.Delta100ms += cycle.TimeForTimer + OfflineTime - TimePassed;
   if (!PD.portalActive) {
     PayEarnings(OfflineTime / TimePassed);
     PaySkulls(1);
@@ -245,7 +245,7 @@ void OfflineBattle::PayInBulk(double skipped) {
 }
 
 void OfflineBattle::PayOnce() {
-  constexpr double restart = 15;
+  const double restart = Min(15, OfflineTime - TimePassed);
   TimePassed += restart;
   PD.Delta100ms += cycle.TimeForTimer + restart;
   PD.DayPassed += 1;
