@@ -395,6 +395,10 @@ TEST_F(PetsTest, APlayerNamesALoadoutAndSortsTheCollection) {
   EXPECT_TRUE(play.Shows("New setup saved on " + Literal("<b>")));
   for (const char* place : {"sort", "Name"}) play.Click(place);
   EXPECT_TRUE(play.Shows("pet67")) << "Allsort comes first";
+  for (const char* place : {"loadouts", "<b>", "loadoutName"}) play.Click(place);
+  play.Type("half a na");
+  GM.OCF->CloseAll();
+  EXPECT_EQ(PD.PetsLoadout[1].Name, "half a na");
 }
 
 TEST_F(PetsTest, APlayerTakesAPetAlongAndPromotesIt) {
