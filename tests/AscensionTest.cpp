@@ -472,6 +472,7 @@ TEST_F(AscensionTest, TheGeneratorChargesInPlayAndAway) {
 
   PD.TimeInTranscendence = 1'814'399, PD.AscensionCount = 10;
   EXPECT_NEAR(GM.TR->Charge(), 0.97, 1e-4);
+  EXPECT_EQ(GM.TR->ProgressText(), "00:00:01");
   Wait(61);
   EXPECT_THAT(GM.TR->BonusList,
               Pointwise(DoubleNear(1e-9), {8.125, 3.0625, 11.75, 1.3875, 1.45, 1.75, 1.375}));
