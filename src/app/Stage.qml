@@ -157,9 +157,7 @@ ScaledScreen {
         Absence {
             id: absence
         }
-        ExitBox {
-            anchors.fill: parent
-        }
+        ExitBox {}
     }
 
     // Whoever keeps touching the screen makes the farmer strike faster. It lies over everything, because a button
