@@ -313,6 +313,14 @@ TEST_F(AscensionTest, FromTwentyOnTheyComeByThemselvesAndTakeNothing) {
   EXPECT_EQ(PD.AscensionWhackBonusMultiBD, 4);
   EXPECT_EQ(GM.ASM->Offered(), AscendMain::PerkReset);
 
+  PD.ReincarnationLevel = PD.AscensionReincLevelRequired;
+  PD.CurrentReincarnationTimer = 7200;
+  GM.RCM->SelectClass(1);
+  GM.RCM->ClickReincarnation();
+  Wait(6);
+  EXPECT_THAT(GM.NTM->Toast().toStdString(), HasSubstr("+1,230 Souls"))
+      << "it outlasts the new life's celebration";
+
   PD.Transcendence = 3, PD.ReincarnationLevel = 300'000, PD.FreeSoul = 0;
   Reach(25);
   GM.ASM->AscensionNoReset();
