@@ -111,7 +111,7 @@ TEST_F(AscensionTest, TheButtonFollowsTheClock) {
 }
 
 TEST_F(AscensionTest, NoNumberOfAscensionsMakesASaveUnreadable) {
-  for (PD.AscensionCount = 1; PD.AscensionCount <= 100'000; ++PD.AscensionCount) GM.ASM->RecordAscension();
+  for (PD.AscensionCount = 0; PD.AscensionCount < 100'000; ++PD.AscensionCount) GM.ASM->RecordAscension();
   EXPECT_EQ(FromText(ToText(PD)).value().AscensionTime.back().AscensionCount, 100'000);
 }
 
@@ -271,6 +271,9 @@ TEST_F(AscensionTest, PerksCostPointsUntilTheyAreGivenOrReset) {
   Reach(7);
   EXPECT_EQ(PD.AscensionPoint, 7);
 
+  PD.AscensionPoint = PD.ASCSkullUp = 0;
+  EXPECT_TRUE(Perk("Skulls on the House").Buy()) << "it is free by now";
+
   PD.Transcendence = 1, PD.ASCResetTime = 86'400, PD.ReincarnationLevel = 1000;
   EXPECT_TRUE(Perk("Eager Worms").Buy());
   EXPECT_LT(PD.BreedingTime, 31);
@@ -295,10 +298,12 @@ TEST_F(AscensionTest, FromTwentyOnTheyComeByThemselvesAndTakeNothing) {
 
   Reach(20);
   const int souls = PD.FreeSoul;
-  PD.CowFactoryUnlock = 1, PD.TotalCowDouble = 1000, PD.CurrentWormBD = GM.COFM->GetCowCost(0);
+  PD.CowFactoryUnlock = 1, PD.TotalCowDouble = 9, PD.CurrentCowDouble = 100;
+  PD.CurrentWormBD = GM.COFM->GetCowCost(9);
   GM.RCM->ReincarnationLevelUp(false);
   EXPECT_EQ(PD.AscensionCount, 21);
-  EXPECT_EQ(PD.CurrentCowDouble, 1 + (21 - 5)) << "the herd is bought anew";
+  EXPECT_EQ(PD.CurrentCowDouble, 1 + 10 * (21 - 5)) << "each purchase counts for more";
+  EXPECT_EQ(PD.ACUCowQty, 1);
   Wait(0.5);
   EXPECT_EQ(PD.AscensionCount, 23);
   EXPECT_EQ(PD.FreeSoul - souls, 1200 + 1210 + 1220);
@@ -308,10 +313,24 @@ TEST_F(AscensionTest, FromTwentyOnTheyComeByThemselvesAndTakeNothing) {
   EXPECT_EQ(PD.AscensionWhackBonusMultiBD, 4);
   EXPECT_EQ(GM.ASM->Offered(), AscendMain::PerkReset);
 
+  PD.ReincarnationLevel = PD.AscensionReincLevelRequired;
+  PD.CurrentReincarnationTimer = 7200;
+  GM.RCM->SelectClass(1);
+  GM.RCM->ClickReincarnation();
+  Wait(6);
+  EXPECT_THAT(GM.NTM->Toast().toStdString(), HasSubstr("+1,230 Souls"))
+      << "it outlasts the new life's celebration";
+
   PD.Transcendence = 3, PD.ReincarnationLevel = 300'000, PD.FreeSoul = 0;
   Reach(25);
   GM.ASM->AscensionNoReset();
   EXPECT_EQ(PD.FreeSoul, 875);
+
+  Reach(6);
+  PD.AreaMediumProgress[27] = PD.BestArea = 0;
+  GM.ASM->AscensionNoReset();
+  EXPECT_EQ(PD.AreaMediumProgress[27], 200) << "the third world is given";
+  EXPECT_EQ(PD.BestArea, 27);
 }
 
 TEST_F(AscensionTest, EachCurrencyEvolvesOnceAndItsWindowIsGone) {
@@ -337,6 +356,14 @@ TEST_F(AscensionTest, EachCurrencyEvolvesOnceAndItsWindowIsGone) {
   EXPECT_FALSE(play.Shows("evolved"));
   GM.OCF->Open("BattleUpgrade");
   EXPECT_EQ(GM.OCF->Current(), "");
+
+  QStringList ended;
+  for (const Shop* shop : std::initializer_list<const Shop*>{GM.COFS, GM.RCS, GM.WAPS})
+    for (const ShopTile* tile : shop->Tiles)
+      if (tile->Description().contains("The evolution has ended")) ended << tile->Title();
+  EXPECT_EQ(ended.join(", "),
+            "Auto Upgrade Quantity, Auto Skulls Quantity, Potato, Skulls, Potato, Skulls, Potato Buff, "
+            "Skulls Buff");
 }
 
 TEST_F(AscensionTest, ATranscendenceTakesNearlyAll) {
@@ -344,6 +371,7 @@ TEST_F(AscensionTest, ATranscendenceTakesNearlyAll) {
   PD.PetsCollection[1].Locked = PD.PetsCollection[60].Locked = PD.PetsCollection[82].Locked = 1;
   PD.OutpostsCollection.emplace_back();
   PD.portalActive = true, PD.CurrentArea = PD.AreaSelected = PD.AreaPreSelected = 1000;
+  PD.ACUPortalFloor = 160;
   Check(
       {{0,
         "REP3*Level TotalREP3RPSpentBD ReincarnationPointLastAscensionLeftoverBD "
@@ -368,7 +396,7 @@ TEST_F(AscensionTest, ATranscendenceTakesNearlyAll) {
        {1,
         "SubClassLevel[*] maxFloor currentFloor EternalUnlocked RefundUpgradeOnAscension "
         "FarmingShopAutoPlotBought "
-        "FarmingShopKeepPlotBought AscensionWhackBonusMultiBD OutpostMineralQtyBonusTrade"},
+        "FarmingShopKeepPlotBought AscensionWhackBonusMultiBD OutpostMineralQtyBonusTrade CartUnlocked[3]"},
        {19, "BestArea AscensionBestArea"},
        {400, "AreaEndlessProgress[18]"},
        {86'400, "ASCResetTime"},
@@ -381,6 +409,8 @@ TEST_F(AscensionTest, ATranscendenceTakesNearlyAll) {
   EXPECT_FALSE(PD.portalActive);
   EXPECT_EQ(PD.CurrentArea, 1);
   EXPECT_TRUE(PD.OutpostsCollection.empty());
+  GM.ACM->PortalFloor();
+  EXPECT_EQ(PD.ACUPortalFloor, 160);
   EXPECT_EQ(PD.Artifacts[0].Amount, 0);
   EXPECT_TRUE(PD.PetsCollection[60].NGLocked);
   EXPECT_FALSE(PD.PetsCollection[82].NGLocked);
@@ -391,7 +421,10 @@ TEST_F(AscensionTest, ATranscendenceTakesNearlyAll) {
 TEST_F(AscensionTest, LaterTranscendencesKeepAShare) {
   const std::pair<int, Outcome> cases[] = {
       {2, {{3, "WAPProtection WAPGoldPotato"}, {0, "FarmingShopPlantImprovement[*]"}}},
-      {3, {{3, "WAPProtection FarmingShopPlantImprovement[*]"}, {0, "ExpeShopMinRatingLevel"}}},
+      {3,
+       {{3, "WAPProtection FarmingShopPlantImprovement[*]"},
+        {0, "ExpeShopMinRatingLevel"},
+        {27, "BestArea"}}},
       {4, {{7, "WAPProtection"}, {3, "ExpeShopMinRatingLevel"}, {0, "FarmingShopFriesEarning"}}},
       {5,
        {{3, "FarmingShopFriesEarning"},
@@ -410,6 +443,7 @@ TEST_F(AscensionTest, LaterTranscendencesKeepAShare) {
     EXPECT_EQ(PD.AscensionCount, number + 4);
     EXPECT_EQ(PD.FreeSoul, souls);
     EXPECT_EQ(std::ssize(PD.AscensionTime), number - 1);
+    EXPECT_EQ(PD.AscensionTime.back().AscensionCount, 64 + 2 * number);
     EXPECT_EQ(PD.TranscendenceTimeList.back().Timer, 500);
     EXPECT_EQ(PD.TranscendenceTimeList.back().AscensionCount, 63 + 2 * number);
     EXPECT_EQ(PD.ASCSkullUp, 1);
@@ -446,6 +480,7 @@ TEST_F(AscensionTest, TheGeneratorChargesInPlayAndAway) {
 
   PD.TimeInTranscendence = 1'814'399, PD.AscensionCount = 10;
   EXPECT_NEAR(GM.TR->Charge(), 0.97, 1e-4);
+  EXPECT_EQ(GM.TR->ProgressText(), "00:00:01");
   Wait(61);
   EXPECT_THAT(GM.TR->BonusList,
               Pointwise(DoubleNear(1e-9), {8.125, 3.0625, 11.75, 1.3875, 1.45, 1.75, 1.375}));

@@ -431,8 +431,30 @@ TEST_F(BattleTest, AClearedAreaLeadsOnToWhoIsStrongEnough) {
     EXPECT_EQ(PD.AreaSelected, cleared.next);
     EXPECT_EQ(PD.WorldSelected, (cleared.next - 1) / 9 + 1);
     EXPECT_EQ(GM.BGO->RestartBG(), cleared.next != cleared.area);
+    EXPECT_EQ(GM.BGO->Victory().isEmpty(), cleared.next != cleared.area);
     GM.BGO->ForgetRun();
   }
+}
+
+TEST_F(BattleTest, TheOldAreasPotatoesReachNothingInTheNew) {
+  PD.Transcendence = 1;
+  PD.GemDropChance = 100'000;
+  PD.PlayerMaxHPBD = PD.PlayerHPBD = 1e6;
+  GM.BTM->GoTo(81, 4);
+  EnemyStats& enemy = Enemy();
+  enemy.Kinds = PoisonMob;
+  enemy.EnemyDmg = 1000;
+  for (int i = 0; i < 100; ++i) GM.BAMA->ApplyDebuff(enemy);
+  ASSERT_TRUE(GM.BAMA->Effects().contains("Poison"));
+  const auto gems = [this] {
+    return std::ranges::any_of(PD.Artifacts, [](const ArtifactData& gem) { return gem.Amount > 0; });
+  };
+  Kill(enemy);
+  EXPECT_FALSE(gems());
+  Wait(2.1);
+  EXPECT_FALSE(GM.BAMA->Effects().contains("Poison"));
+  Kill(Enemy());
+  EXPECT_TRUE(gems());
 }
 
 TEST_F(BattleTest, APortalFloorPaysSeedsAndLeadsToTheNext) {

@@ -5,7 +5,9 @@
 #include "EventReward.h"
 #include "OnlineGame.h"
 #include "OpenCloseFeature.h"
+#include "OpeningMain.h"
 #include "Playtest.h"
+#include "StillMachine.h"
 #include "WsClient.h"
 #include "server/BossServer.h"
 
@@ -198,6 +200,8 @@ TEST_F(BossEvent, ABuffKeepsToItsAmountsAndLimits) {
   Tell({{"bossCount", 120}, {"bossStatus", 1}});
   buy(200, 0);
   EXPECT_EQ(Sent(BUY_EXP_BUFF), 1);
+  shop.Select(4);
+  EXPECT_FALSE(shop.ForSale()) << "an upgrade for a season that is over";
 }
 
 TEST_F(BossEvent, AConfirmationBelongsToWhatWasBought) {
@@ -217,9 +221,9 @@ TEST_F(BossEvent, AConfirmationBelongsToWhatWasBought) {
 
 TEST_F(BossEvent, PointBonusesOpenAndEvolveWithAscensions) {
   const std::tuple<int, int, const char*> cases[] = {{4, 6, "Fighting bosses"},
-                                                     {5, 6, "Increase Worm Poop created by 100.00%"},
-                                                     {29, 1, "Increase Potatoes earned by 100.00%"},
-                                                     {30, 1, "Increase Sweet Potato earned by 100.00%"}};
+                                                     {5, 6, "Poop: 100.00%"},
+                                                     {29, 1, "Potatoes: 100.00%"},
+                                                     {30, 1, "Sweet Potatoes: 100.00%"}};
   for (const auto& [ascensions, tile, text] : cases) {
     PD.AscensionCount = ascensions;
     event.PointShelf->Select(tile);
@@ -282,6 +286,26 @@ TEST(SeasonReward, WaitsForASlotAndAnOverview) {
   EXPECT_TRUE(Playtest(game.GM).Shows("Rank #2"));
 }
 
+TEST_F(BossEvent, TheMainFarmGetsWhatCameWhileTheLeagueWasPlayed) {
+  PD.GameMode = 1;
+  for (const int rank : {1, 12}) server.Send(SEND_SEASON_REWARD, Object{{"rank", rank}, {"season", "4"}});
+  Wait();
+  EXPECT_EQ(PD.SeasonRewardClaimed, 0);
+
+  for (const int paid : {2, 0}) {
+    GameManager later{StillMachine(saves.path())};
+    later.NGS->Step1();
+    later.EVD->Heard = true;
+    later.EVD->Overview.seasonCount = 5;
+    later.Advance(0.02f);
+    EXPECT_EQ(later.PD.SeasonRewardClaimed, paid);
+    QStringList told;
+    for (; later.EVR->SeasonRewardTier() >= 0; later.EVR->CloseRewardBox())
+      told << later.EVR->SeasonRewardRankText();
+    EXPECT_EQ(told.join(' '), paid ? "Rank #1 Rank #12" : "");
+  }
+}
+
 TEST_F(BossEvent, OnlyAFewSeasonRewardsAreHeld) {
   GM.EVD->Overview.seasonCount = 1000;
   for (int i = 0; i < 100; ++i) server.Send(SEND_SEASON_REWARD, Object{{"rank", 1}, {"season", "1"}});
@@ -308,16 +332,49 @@ TEST_F(BossEvent, EqualScoresShareARankAndPagesWaitForTheirAnswer) {
   EXPECT_EQ(ranks.join(' '), "101 102 102 104");
 }
 
+TEST_F(BossEvent, AnAnswerToAnotherQuestionIsntShown) {
+  BossLeaderboardMain& board = *GM.ELB;
+  event.OpenPage(EventDisplay::Ranking);
+  server.late = true;
+  Wait();
+  board.Show(BossLeaderboardMain::SeasonExp);
+  server.CatchUp();
+  Wait();
+  EXPECT_EQ(board.Players().value(0).value, "9000");
+
+  board.Show(BossLeaderboardMain::Boss);
+  Wait();
+  board.Choose(1);
+  Wait();
+  const QString chosen = board.Options()[1];
+  Tell({{"bossCount", 5}});  // the list grows at its top
+  board.OpenPage(1);
+  Wait();
+  EXPECT_EQ(FromJson<int>(server.Requests(GET_BOSS_LEADERBOARD).back()["bossId"]), 3);
+  EXPECT_EQ(board.Options()[board.Chosen()], chosen);
+}
+
 TEST_F(BossEvent, WhatWasLostWithTheLineIsAskedForAgain) {
   server.silent = true;
   event.OpenPage(EventDisplay::Ranking);
-  event.CallServ();
+  shop.RequestBuffDisplay(1);
   Wait();
   server.silent = false;
   server.Drop();
   Wait(7);
   EXPECT_FALSE(GM.ELB->Waiting());
   EXPECT_FALSE(event.Unanswered());
+  EXPECT_EQ(shop.Buyers().size(), 1);
+
+  GM.OCF->CloseAll();
+  boss.numbers["currentEnergy"] = 10;
+  server.Drop();
+  Wait(2);
+  EXPECT_EQ(event.ButtonText(), "10/200");
+  boss.numbers["currentEnergy"] = 20;
+  GM.OPM->OfflineTimeCalc(3600, true);
+  Wait();
+  EXPECT_EQ(event.ButtonText(), "20/200");
 }
 
 TEST_F(BossEvent, WildNumbersHarmNeitherScreenNorRecord) {

@@ -133,32 +133,6 @@ TEST_F(CoreTest, ARoutineIsSpreadOverFrames) {
   }
 }
 
-Routine Spell(QString& said, QString word) {
-  for (const QChar letter : word) {
-    if (letter == ' ') {
-      co_await Breath{};
-    } else if (letter == '.') {
-      co_await NextFrame{};
-    } else {
-      said += letter;
-    }
-  }
-}
-
-TEST_F(CoreTest, TheGameStandsStillWhileARoutineBreathes) {
-  QString said;
-  for (const char* word : {"a.e", "b c.f", "d.g"}) GM.Run(Spell(said, word));
-  GM.Advance(0.2f);
-  EXPECT_EQ(said, "ab");
-  const double banked = PD.Delta100ms;
-  GM.Advance(0.2f);
-  EXPECT_EQ(said, "abcd");
-  EXPECT_EQ(PD.Delta100ms, banked);
-  GM.Advance(0.2f);
-  EXPECT_EQ(said, "abcdefg");
-  EXPECT_NE(PD.Delta100ms, banked);
-}
-
 TEST_F(CoreTest, ARoutineIsStoppedByItselfOrWithItsRecord) {
   int stopped = 0, other = 0;
   const RoutineID id = GM.Run(Count(stopped));
@@ -182,8 +156,11 @@ TEST_F(CoreTest, ARoutineIsStoppedByItselfOrWithItsRecord) {
 }
 
 TEST_F(CoreTest, ABattleThatStandsStillIsEnteredAnew) {
-  PD.GameOver = PD.TutorialOn = 1;  // nobody fights
+  PD.MaxMobCount = 0;
+  PD.TutorialOn = 1;  // the guide holds the fight, and takes her time
   GM.BWD->UnstuckReset();
+  Wait(100);
+  PD.TutorialOn = 0;
   Wait(89);
   EXPECT_FALSE(GM.GAT->switchMapBlock());
   Wait(1.2);

@@ -116,6 +116,49 @@ TEST_F(DockTest, BadgesLeadToTheFirstNodeAndTheFirstEnhancing) {
   EXPECT_EQ(Button("ReincarnationShop")->Badge() + Button("BattleStatsMenu")->Badge(), 0);
 }
 
+TEST_F(DockTest, TheAscensionCallsWhenItOpensWhenItIsDueAndForItsPoints) {
+  const auto calls = [this](const char* name) { return Button(name)->Badge() != 0; };
+  EXPECT_FALSE(calls("Ascend"));
+  PD.BestArea = 26;
+  EXPECT_TRUE(calls("Ascend"));
+  GM.OCF->Open("Ascend");
+  EXPECT_FALSE(calls("Ascend"));
+
+  PD.ReincarnationCount = 1;
+  PD.ReincarnationPointInvestedBD = 1;
+  PD.ReincarnationLevel = 2800;
+  PD.CurrentAscensionTimer = 100;
+  EXPECT_TRUE(calls("Ascend"));
+  EXPECT_FALSE(calls("ReincarnationShop"));
+  GM.ASM->Confirm(AscendMain::Ascension);
+  EXPECT_TRUE(calls("Ascend")) << "for its perk";
+  EXPECT_TRUE(calls("ReincarnationShop"));
+  GM.ASM->Tiles[0]->Buy();
+  EXPECT_FALSE(calls("Ascend"));
+}
+
+TEST_F(DockTest, TheMapsBadgeTellsOfWhatHasOpened) {
+  PD.ReincarnationCount = 1;
+  PD.AreaEasyProgress[1] = 60;
+  PD.BestProgress = 60;
+  const auto told = [this] { return Button("BattleMap")->Badge() != 0; };
+  EXPECT_TRUE(told());
+  GM.OCF->Open("BattleMap");
+  EXPECT_FALSE(told());
+  PD.AreaAuto = 1;
+  PD.AreaEasyProgress[2] = 50;
+  EXPECT_FALSE(told()) << "he goes there by himself";
+  PD.MediumUnlocked = 1;
+  EXPECT_TRUE(told());
+  GM.BTM->Opened();
+
+  // A new life opens it all again.
+  PD.AreaAuto = PD.AreaEasyProgress[2] = 0;
+  GM.BTM->GoTo(1, 1);
+  PD.AreaEasyProgress[2] = 50;
+  EXPECT_TRUE(told());
+}
+
 TEST_F(DockTest, EvolutionTakesOverTheUpgradesButton) {
   for (const auto& [ascensions, name] : {std::pair(29, "BattleUpgrade"), std::pair(30, "Evolution")}) {
     GM.PD.AscensionCount = ascensions;

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "ChallengeRules.h"
 #include "ExpeditionScreen.h"
 #include "NewGame.h"
 #include "PetScreen.h"
@@ -118,6 +119,29 @@ TEST_F(ExpeditionsTest, ARunGathersOnTheWayAndPaysWhenCollected) {
   EXPECT_EQ(PD.ExpeditionCurrent, 0);
 }
 
+TEST_F(ExpeditionsTest, ANewLifeCostsNoTeamItsPay) {
+  PD.ExpeditionResourceReward = 3;
+  for (const auto& [left, samples] : {std::pair(0, 5), {600, 4}}) {
+    PD.BestScoreBD = 3000;
+    PD.CurrentReincarnationTimer = 1000;
+    EXPM.SendTeam(1, 1, 1);
+    Travel(3600 - left);
+    GM.RCM->SelectClass(1);
+    GM.RCM->ClickReincarnation();
+    ASSERT_EQ(PD.CurrentReincarnationTimer, 0);
+    Wait(1);
+    PD.BestScoreBD = 0;
+    PD.CurrentReincarnationTimer = 1000;
+    Travel(left);
+    const LargeNumber before = PD.WreckCurrentPointBD, potatoes = PD.PotatoCurrentBD;
+    PD.CurrentChallenge = Challenge::Greedy;
+    EXPM.FinishExpedition(0);
+    PD.CurrentChallenge = 0;
+    EXPECT_EQ(PD.PotatoCurrentBD, potatoes) << "where none may be earned";
+    EXPECT_NEAR(ToDouble(PD.WreckCurrentPointBD - before), 10 * samples / 5 * 3601 * 0.25 * 0.75, 1e-6);
+  }
+}
+
 TEST_F(ExpeditionsTest, SendingNeedsAnOpenPlaceFreePetsAndAFreeSlot) {
   PD.PetsExpeditionLoadout[2] = {.IDs = {2, 0, 0, 0, 0}, .Locked = 1};
   EXPECT_FALSE(EXPM.SendTeam(2, 1, 1)) << "locked";
@@ -146,18 +170,23 @@ TEST_F(ExpeditionsTest, ACancelledRunPaysHalfItsTimeAndNoCard) {
 TEST_F(ExpeditionsTest, AnAutomaticRestartWaitsForAYoungLife) {
   PD.ExpeShopAutoRestartLevel = 1;
   PD.ExpeditionAutoRestart = 0;
+  PD.ExpeditionLimit = 2;
+  Place(2).Locked = 1;
+  PD.PetsExpeditionLoadout[2] = {.IDs = {2, 0, 0, 0, 0}, .Locked = 1};
+  EXPM.SendTeam(2, 2, 1);
+  Team(0).AutoRestart = 0;
   EXPM.SendTeam(1, 1, 1);
   Travel(3600);
   EXPECT_EQ(PD.ACUHourSpentInExpedition, 1);
-  EXPECT_EQ(Team().CardPowerGainBD + Team().CardExpGainBD, 0) << "its cards have been paid";
+  EXPECT_EQ(Team(1).CardPowerGainBD + Team(1).CardExpGainBD, 0) << "its cards have been paid";
   PD.CurrentReincarnationTimer = 100;
   Travel(4000);
-  EXPECT_EQ(Team().InExpedition, Expedition::Waiting);
+  EXPECT_EQ(Team(1).InExpedition, Expedition::Waiting);
   PD.CurrentReincarnationTimer = 120;
   Travel(10);
-  EXPECT_EQ(Team().InExpedition, Expedition::Running);
+  EXPECT_EQ(Team(1).InExpedition, Expedition::Running) << "whoever else waits for the player";
   EXPECT_EQ(PD.ACUHourSpentInExpedition, 2);
-  EXPECT_EQ(PD.ExpeditionCurrent, 1);
+  EXPECT_EQ(PD.ExpeditionCurrent, 2);
 }
 
 TEST_F(ExpeditionsTest, TeamsGoOnWhileThePlayerIsAway) {
@@ -169,6 +198,8 @@ TEST_F(ExpeditionsTest, TeamsGoOnWhileThePlayerIsAway) {
   EXPECT_EQ(PD.ACUHourSpentInExpedition, 12);
   EXPECT_NEAR(Team().TimePassed, 3600, 200);
   EXPECT_EQ(PD.CurrentCardCharge, 1);
+  EXPM.TimePassInExpedition(10 * 24 * 3600);
+  EXPECT_EQ(PD.ACUHourSpentInExpedition, 12 + 240) << "in one step as in many";
 }
 
 TEST_F(ExpeditionsTest, EvolvedResourcesTakeThePlaceOfPotatoesAndSkulls) {

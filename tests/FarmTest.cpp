@@ -171,6 +171,15 @@ TEST_F(FarmTest, AllFriesEverEarnedBringGrasshoppersAndProtein) {
   EXPECT_TRUE(lab.NextGrasshopperText().contains("\n+50 ("));
 }
 
+TEST_F(FarmTest, ALockTellsHowMuchHasBeenMadeNotWhatIsLeft) {
+  PD.FrenchFriesTotal = 648;
+  farm.OpenPage(FarmingMain::LabPage);
+  EXPECT_EQ(GM.NTM->Notice(), "Make 2,500 <sprite=1> in total (648 so far)");
+  PD.HealthyPotatoTotal = 70'000;
+  farm.ClickPlot(2);
+  EXPECT_EQ(GM.NTM->Notice(), "Make 100,000 <sprite=2> in total (70,000 so far)");
+}
+
 TEST_F(FarmTest, GrasshoppersCleanAContagionOnceAStep) {
   PD.FrenchFriesTotal = 3826;
   farm.TickPlantProduction(1);
@@ -208,6 +217,9 @@ TEST_F(FarmTest, TheShopsPrices) {
                 {2, 7, 1, 1224}, {2, 8, 1, 2.136e9},
                 {2, 9, 1, 6.9e9}};
   for (const auto& row : prices) EXPECT_ABOUT(Tile(row.page, row.place)->item.price(row.level), row.price);
+  PD.FarmingShopPlantImprovement[8] = 3;
+  PD.PlantCollection[8].ManuallyCreated = 160;
+  EXPECT_TRUE(Tile(1, 8)->Description().endsWith("x3.03 now, x2.61 after the purchase"));
 
   PD.HealthyPotatoCurrent = 1e20;
   PD.ASCFarmingShopAutoPage1 = 1;

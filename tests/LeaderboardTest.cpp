@@ -75,7 +75,6 @@ TEST_F(LeaderboardTest, WithoutAnAnswerItAsksOnceInFiveSeconds) {
   board.OpenLeaderboard();
   Show(3);
   board.OpenLeaderboard();
-  server.Send(SEND_LEADERBOARD, Json::Object{{"entries", Json::Array()}});
   Wait(4.5);
   Show(3);
   EXPECT_EQ(server.Requests(GET_LEADERBOARD).size(), 1u);
@@ -89,14 +88,41 @@ TEST_F(LeaderboardTest, WithoutAnAnswerItAsksOnceInFiveSeconds) {
   EXPECT_EQ(Asked(GET_NGPLUS_LEADERBOARD), "fries0");
 }
 
-TEST_F(LeaderboardTest, APageLostWithTheLineIsAskedForAgain) {
+TEST_F(LeaderboardTest, WhatIsLostWithTheLineIsAskedForAgain) {
   server.silent = true;
   GM.OCF->Open("Leaderboard");
+  const auto lineIsBack = [&] {
+    Wait();
+    server.silent = false;
+    server.Drop();
+    Wait(2);
+  };
+  lineIsBack();
+  ASSERT_EQ(board.players.size(), 100);
+  server.silent = true;
+  board.clickInspect(1);
+  lineIsBack();
+  EXPECT_NE(board.inspected.name, "");
+}
+
+TEST_F(LeaderboardTest, AnAnswerToAnotherQuestionIsntShown) {
+  board.OpenLeaderboard();
   Wait();
-  server.silent = false;
-  server.Drop();
-  Wait(2);
-  EXPECT_EQ(board.players.size(), 100);
+  server.late = true;
+  Show(8);
+  board.OpenLeaderboard();
+  server.CatchUp();
+  Wait();
+  EXPECT_EQ(Asked(), "ascensionCount0");
+  EXPECT_EQ(board.players.value(0).value, "140 (53%)");
+}
+
+TEST_F(LeaderboardTest, APageBeyondTheLastPlayerSaysSo) {
+  server.Answer(GET_LEADERBOARD, [&](const Json&) { server.Send(SEND_LEADERBOARD, Json::Object{}); });
+  Playtest play(GM);
+  play.Open("Leaderboard");
+  play.Wait(0.3);
+  EXPECT_TRUE(play.Shows("Nobody is on this page."));
 }
 
 TEST_F(LeaderboardTest, OwnValues) {

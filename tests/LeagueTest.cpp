@@ -1,16 +1,22 @@
 #include <gmock/gmock.h>
 
+#include <QClipboard>
 #include <QFile>
+#include <QGuiApplication>
 #include <set>
 
 #include "NewGame.h"
 #include "OnlineGame.h"
 #include "OpeningMain.h"
 #include "PetMain.h"
+#include "PetScreen.h"
 #include "Playtest.h"
 #include "SaveManager.h"
+#include "SaveText.h"
 #include "SeasonMain.h"
 #include "Setting.h"
+#include "StartingScreen.h"
+#include "Text.h"
 
 namespace {
 
@@ -134,6 +140,55 @@ TEST_F(LeagueTest, AFailedSwitchKeepsTheFarm) {
   EXPECT_EQ(PD.GameMode, 1);
   EXPECT_GE(PD.TimePlayed, 5000);
   EXPECT_TRUE(GM.InPlay() && !league.switching);
+  EXPECT_FALSE(league.SwitchOffered()) << "what couldn't be read isn't offered again";
+
+  now = season.end + 1;
+  Wait(125);
+  Playtest play(GM);
+  play.Wait(0.1);
+  EXPECT_TRUE(play.Shows("You have no main farm yet"));
+  play.Click("OK");
+  Wait(125);
+  EXPECT_FALSE(league.ending) << "once is enough";
+}
+
+TEST_F(LeagueTest, AnUnreadableLeagueFarmSaysSo) {
+  Switch();
+  now = season.end + 1;
+  EXPECT_TRUE(league.CanTransfer());
+  QFile file(saves.filePath("grlw-save-ng-plus.txt"));
+  ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+  file.close();
+  GM.STS->League->online.reset();
+  league.transfertLeagueSaveOnMain();
+  EXPECT_EQ(GM.SVM->GameSavedText(), Text("SaveManager.SaveUnreadable"));
+  EXPECT_FALSE(league.CanTransfer());
+}
+
+TEST_F(LeagueTest, ASwitchTakesThePlayerAndLeavesTheFarm) {
+  PD.Language = 1;
+  PD.SoundMuted = 1;
+  ASSERT_TRUE(GM.SVM->SplitSave(2));
+  PD.PetsLoadout[1].Locked = 1;
+  GM.PETM->Screen->SelectLoadout(1);
+  GM.PETM->Screen->Team()[0] = 7;
+  GM.PETM->Screen->Closed();
+  league.NextSwitch = 60;
+  league.ClickSwitchSaveFile();
+  Wait(9);
+  EXPECT_EQ(PD.GameMode, 1) << "his loadout isn't saved yet";
+  GM.PETM->Screen->AnswerSaveQuestion(true);
+  Wait(9);
+  ASSERT_EQ(PD.GameMode, 0);
+  EXPECT_EQ(GM.SVM->Read(SaveManager::LeagueSlot).record->PetsLoadout[1].IDs[0], 7);
+
+  EXPECT_TRUE(PD.Language == 1 && PD.SoundMuted);
+  QString exported;
+  for (int part = 1; part <= 2; ++part) {
+    GM.SVM->CopySaveToClipboardSplit(part);
+    exported += QGuiApplication::clipboard()->text();
+  }
+  EXPECT_EQ(FromText(QByteArray::fromBase64(exported.toLatin1())).value().GameMode, 0);
 }
 
 std::vector<int> Bonuses(const PetData& pet, bool growing) {

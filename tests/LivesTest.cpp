@@ -248,12 +248,13 @@ TEST_F(LivesTest, AChangeOfClassKeepsTheLifeAndLocksForAMinute) {
   PD.PerkCurrentBD = PD.PerkAtkLevel = 50;
   PD.portalActive = true;
   PD.BestArea = 40;
+  std::fill_n(&PD.AreaEasyProgress[1], 29, 100);
   GM.RCM->SelectClass(5);
   GM.RCM->ChangeClass();
   Wait(0.3);
   EXPECT_EQ(PD.CurrentClass, 5);
   EXPECT_EQ(PD.PerkCurrentBD + PD.PerkAtkLevel, 100);
-  EXPECT_EQ(PD.CurrentArea, 40);
+  EXPECT_EQ(PD.CurrentArea, 30) << "the best is locked in this life";
   EXPECT_FALSE(PD.portalActive);
 
   Reincarnate();
@@ -373,6 +374,16 @@ TEST_F(LivesTest, EveryGoalWinsOnce) {
   EXPECT_EQ(PD.FreeSoul, 13'000);
 }
 
+TEST_F(LivesTest, AnAscensionByItselfWinsTheRunningChallengeToo) {
+  Enter(6);
+  PD.AscensionCount = 10;
+  GM.CHAM->WinChallengeOnAscension();
+  EXPECT_EQ(PD.CurrentChallenge, 0);
+  EXPECT_EQ(GM.CHAM->WinBox(), "Neo");
+  EXPECT_EQ(PD.FreeSoul, 1000);
+  EXPECT_EQ(PD.ACUChallengeDone, 10);
+}
+
 TEST_F(LivesTest, AHeldWinNeedsItsChallenge) {
   for (const bool givesUp : {true, false}) {
     Enter(3);
@@ -413,13 +424,18 @@ TEST_F(LivesTest, APathIsWalkedByItsOwnClass) {
   EXPECT_EQ(PD.CurrentChallenge, 106);
   EXPECT_EQ(PD.CurrentClass, 2);
   EXPECT_LT(PD.PlayerFightingEfficiencyBD, 20);
+  GM.CHAM->OpenPage(0);
+  GM.CHAM->Opened();
+  EXPECT_EQ(std::pair(GM.CHAM->Page(), GM.CHAM->ChallengeSelected()), std::pair(1, 106));
   GM.CHAM->GiveUpChallenge();
   EXPECT_EQ(PD.PlayerFightingEfficiencyBD, 100);
   PD.AscensionCount = 3;
+  PD.EternalUnlocked = 1;
   for (const int code : {106, 104}) {
     Enter(code);
     EXPECT_EQ(PD.CurrentChallenge, 0);
   }
+  EXPECT_THAT(GM.CHAM->Description().toStdString(), testing::HasSubstr("Labor Contract"));
 }
 
 // The windows

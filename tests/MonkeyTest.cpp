@@ -5,6 +5,7 @@
 #include <QRegularExpression>
 
 #include "AscendMain.h"
+#include "Item.h"
 #include "Logged.h"
 #include "Monkey.h"
 #include "PlayedGames.h"
@@ -43,7 +44,6 @@ QString SaveFault(const PlayerData& PD) {
 bool MayWait(const QObject* manager, const QString& bonus) {
   static const QRegularExpression waits(QStringList{
       ".* (Timer|soul).*",  // the first follow the clock, the others are only shown
-      "(ArtifactHandler|TalentHandler) (Current(STR|CON)BD|Player(Dmg|MaxHP|HPRegen)BD|RuzozaBaseAtk)",
       "(CowFactoryShop|ExpeditionShop) ChargeTransfertPower.*",
       "(CowFactoryShop|FarmingShop) (SweetDediradi|SkullPowder)BonusesBD", "MinerMain OutpostLevelBonuses",
       "PortalMain (DeathPerkBonusesBD|PlayerFinal.*)",
@@ -151,6 +151,10 @@ TEST(Monkey, WhatEveryTileSellsCounts) {
   GameManager GM{StillMachine()};
   BeginGame(GM, Age::Evolved);
   GM.PD.AutoSave = 0;
+  // Some upgrades raise only rare items.
+  GM.PD.EquippedItems[IT_HAT] = {.ItemType = IT_HAT,
+                                 .ItemRarity = topRarity,
+                                 .BonusList = {{.BonusID = EquipmentBonus::EXP, .PowerBD = 1e9}}};
   for (QObject* manager : Monkey::Toys(GM)) {
     Shop* shop = qobject_cast<Shop*>(manager);
     if (!shop) continue;

@@ -27,6 +27,7 @@ struct OldGame : NewGame {
     PD.CurrentMusicVolume = 0;
     PD.XmasCartCosmetic = PD.TutorialPart19 = 1;
     PD.uuid = "known";
+    PD.BestArea = 45;
     GM.NGS->Step1(mode);
   }
 };
@@ -42,6 +43,7 @@ TEST(NewGameKinds, AllForgetTheGameAndKeepThePlayer) {
     EXPECT_EQ(PD.NumberFormatting, 2);
     EXPECT_EQ(PD.XmasCartCosmetic + PD.TutorialPart19 + PD.CouponReward[24], 3);
     EXPECT_EQ(PD.uuid, "known");
+    EXPECT_EQ(PD.CartUnlocked[4], 1);
     EXPECT_EQ(PD.GameMode, mode == Mode::NewGamePlus);
     EXPECT_EQ(PD.CurrentMusicVolume, mode == Mode::FreshGame ? 25 : 0);
     EXPECT_EQ(PD.HoerL2Node[3], mode == Mode::FreshGame ? 0 : 5);

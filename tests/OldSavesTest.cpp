@@ -88,11 +88,14 @@ TEST_F(OldSavesTest, AChangeIsMadeUpToItsVersionAndNoFurther) {
       {4599, R"("AscensionCount":7)", VALUE(TotalSoul), 6300, 0},
       {5199, R"("GameMode":1, "SoulWhackAllDay":1, "FreeSoul":10000, "SpentSoul":10000)", VALUE(TotalSoul),
        10'000, 0},
+      {5099, R"("AscensionCount":20, "CowFactoryUnlock":1, "TotalCowDouble":50, "CurrentCowDouble":700)",
+       VALUE(CurrentCowDouble), 1 + 50 * 15, 700},
       {5209, R"("GameMode":1)", VALUE(PetsLoadout[2].Locked), 1, 0},
       {5499, R"("League1RewardClaimed":9)", VALUE(PetTokenCurrent), 1, 0},
       {6099, R"("TownRenownRank":51)", VALUE(TownRenownRank), 60, 51},
       {10139, PortalLevels({{21, 4}, {22, 2}}), VALUE(megaSeeds), 5250, 0},
       {10139, PortalLevels({{8, 9}, {45, 50}}), VALUE(megaSeeds), 2'325'000. * 1275, 0},
+      {10301, R"("AscensionCount":30, "TotalCow":12, "CurrentCow":300)", VALUE(CurrentCowDouble), 300, 0},
       {10329, R"("ACUTotalBronze":10, "ACUTotalSilver":5, "ACUTotalGold":2, "ACUSplash":1)",
        VALUE(ACUTotalToken), 87, 0},
       {10329, R"("PetsCollection":[{"ID":0}, {"ID":1, "Type":1, "areaToCapture":50}])",
@@ -115,6 +118,12 @@ TEST_F(OldSavesTest, AnEvolutionThatWasMissedIsMadeAndShown) {
   EXPECT_EQ(PD.PotatoEvolutionDone, 1);
   GM.Advance(0.02f);
   EXPECT_EQ(GM.ASM->Evolution(), "Potato");
+  EXPECT_FALSE(GM.ASM->PerksRefunded());
+
+  Load(10'519, R"("AscensionCount":25, "ASCHeadScratcher":1)");
+  GM.Advance(0.02f);
+  EXPECT_EQ(PD.AscensionPoint, 25);
+  EXPECT_TRUE(GM.ASM->PerksRefunded());
 }
 
 }  // namespace

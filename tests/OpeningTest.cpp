@@ -3,6 +3,7 @@
 #include <QFile>
 #include <QTemporaryDir>
 
+#include "AudioManager.h"
 #include "ExitMain.h"
 #include "Logged.h"
 #include "OpenCloseFeature.h"
@@ -12,6 +13,7 @@
 #include "SaveManager.h"
 #include "SaveText.h"
 #include "StartingScreen.h"
+#include "TranslationOneTime.h"
 
 namespace {
 
@@ -159,6 +161,28 @@ TEST_F(OpeningTest, AGameOfAMinuteGoesWithoutAWarningButItsSoulsStay) {
   EXPECT_TRUE(GM.InPlay());
   EXPECT_EQ(PD.FreeSoul, 500);
   EXPECT_EQ(PD.SoundMuted + PD.MusicMuted, 2);
+
+  GM.ADM->ClickMute();
+  GM.OPM->BackToTitle();
+  title.Main->Load();
+  EXPECT_EQ(PD.SoundMuted, 0) << "he has turned it on since";
+}
+
+TEST_F(OpeningTest, AFirstFarmTakesNothingFromTheLeaguesButThePlayer) {
+  now = inTheLeague;
+  ReachTitle();
+  title.League->StartNewGame();
+  EXPECT_EQ(PD.CurrentSoundVolume + PD.CurrentMusicVolume, 50);
+  PD.uuid = "known";
+  PD.FreeSoul = PD.SoulOldClock = 1;
+  GM.TOT->Choose(3);
+  GM.ADM->ClickMute();
+  GM.OPM->BackToTitle();
+  title.Main->StartNewGame();
+  EXPECT_EQ(PD.GameMode + PD.FreeSoul + PD.SoulOldClock + PD.CurrentLeague, 0);
+  EXPECT_EQ(PD.uuid, "known");
+  EXPECT_EQ(PD.Language, 3);
+  EXPECT_TRUE(PD.SoundMuted && !PD.MusicMuted);
 }
 
 TEST_F(OpeningTest, TheLeagueHasItsOwnSlotWhileItRuns) {

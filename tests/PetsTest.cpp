@@ -237,7 +237,8 @@ TEST_F(PetsTest, ExpeditionsCatchByTheirThresholdsAndRankTheirTeam) {
   pets.Capture->TryToCaptureDungeon(0, {31, 32}, 4);
   EXPECT_EQ(pets.Capture->Captured(), 31);
   pets.Capture->TryToCaptureDungeon(0, {31, 32}, 993);
-  EXPECT_EQ(pets.Capture->Captured(), 32);
+  pets.Capture->CloseCaptureNotif();
+  EXPECT_EQ(pets.Capture->Captured(), 32) << "each is told";
   EXPECT_EQ(pet(31).promotion, 1);
 
   pets.GainRankExp(42, 0);
@@ -255,7 +256,7 @@ TEST_F(PetsTest, WhatATeamIsWorthOnAnExpedition) {
   PD.PetsExpeditionLoadout[1].IDs = {7, 8, 10, 0, 0};
   pet(10).NGLocked = true;
   PD.PetDamageBonusesBD = 2;
-  EXPECT_NEAR(ToDouble(Pet::GetLoadoutExpeditionDamage(PD, 1)), 80 * 1 * 1.2 * 1.05 * 2, 1e-9);
+  EXPECT_NEAR(ToDouble(Pet::GetLoadoutExpeditionDamage(PD, 1)), 80 * 0.75 * 1.1 * 1.05 * 2, 1e-9);
 }
 
 TEST(PetEvent, BringsItsPetsOneAtATimeWhileItLasts) {
@@ -279,6 +280,7 @@ TEST(PetEvent, BringsItsPetsOneAtATimeWhileItLasts) {
   for (const int ID : {105, 82}) {
     pets.Capture->TryToCaptureSpecialPet(4'000'000);
     EXPECT_EQ(pets.Capture->Captured(), ID);
+    pets.Capture->CloseCaptureNotif();
   }
   EXPECT_EQ(first.promotion, 0) << "the guarantee holds once";
   now += 1e8;
@@ -346,6 +348,9 @@ TEST_F(PetsTest, ALoadoutChangesWhenSavedAndTheTeamWhenItIsEquipped) {
   screen.EquipLoadout();
   EXPECT_THAT(PD.EquipedPetID, ElementsAre(0, 1, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0));
   EXPECT_EQ(Pet::CountActive(PD, Pet::Combo::MorePotatoes), 1);
+  EXPECT_EQ(PD.FirstTimePetArrow, 1);
+  screen.AnswerSaveQuestion(true);
+  EXPECT_EQ(PD.EquipedPetID[8], 4) << "he wears what is saved";
 
   screen.ClickSwitchDungeon();
   Put(1, 1);
@@ -390,6 +395,10 @@ TEST_F(PetsTest, APlayerNamesALoadoutAndSortsTheCollection) {
   EXPECT_TRUE(play.Shows("New setup saved on " + Literal("<b>")));
   for (const char* place : {"sort", "Name"}) play.Click(place);
   EXPECT_TRUE(play.Shows("pet67")) << "Allsort comes first";
+  for (const char* place : {"loadouts", "<b>", "loadoutName"}) play.Click(place);
+  play.Type("half a na");
+  GM.OCF->CloseAll();
+  EXPECT_EQ(PD.PetsLoadout[1].Name, "half a na");
 }
 
 TEST_F(PetsTest, APlayerTakesAPetAlongAndPromotesIt) {
@@ -402,8 +411,13 @@ TEST_F(PetsTest, APlayerTakesAPetAlongAndPromotesIt) {
   EXPECT_EQ(PD.FirstTimePetArrow, 1);
   EXPECT_TRUE(play.Shows("Promotion 1/10"));
 
+  PD.PetTokenCurrent = 1;
+  PD.PetsCollection[2].CaptureCurrent = 1;
+  for (const char* place : {"pet2", "token"}) play.Click(place);
+  ASSERT_TRUE(play.Shows("yes"));
   pets.Capture->PetCaptured(2);
   play.Wait(0.1);
+  EXPECT_FALSE(play.Shows("yes")) << "there is nothing left to unlock";
   play.Click("captureNotice");
   EXPECT_FALSE(play.Shows("captureNotice"));
   EXPECT_TRUE(play.Shows("slot7"));

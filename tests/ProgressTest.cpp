@@ -249,6 +249,11 @@ TEST_F(ProgressTest, AStrongFarmerNeedsNoLaborChallenge) {
   for (int call = 0; call < 5; ++call) GM.BPT->TryToAutoLabor();
   EXPECT_EQ(PD.ChallengeStartingArea, 3);
   EXPECT_EQ(PD.ChallengeMediumArea, 1);
+
+  PD.CurrentArea = PD.AreaSelected = OfflineMobStats::Portal;
+  PD.portalActive = true;
+  GM.BTM->GoTo(3, 1);
+  EXPECT_EQ(PD.ChallengeStartingArea, 3) << "the portal is no area";
 }
 
 // The map
@@ -321,6 +326,16 @@ TEST_F(ProgressTest, EnteringAnArea) {
   GM.BTM->ClickEnterArea();
   EXPECT_FALSE(PD.portalActive);
   EXPECT_EQ(PD.PerkCurrentBD, skulls);
+
+  // He goes on by himself, and the player goes on reading the map.
+  PD.TutorialDisplay = 1;
+  PD.BestProgress = 100;
+  GM.OCF->Open("BattleMap");
+  GM.BTM->ClickArea(7);
+  GM.BTM->GoTo(4, 1);
+  EXPECT_EQ(PD.StageKillRequired, 10);
+  EXPECT_EQ(GM.BTM->Area(), "Area 1-7");
+  EXPECT_TRUE(GM.OCF->IsOpen("BattleMap"));
 }
 
 // The statistics

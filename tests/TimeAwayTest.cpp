@@ -13,6 +13,7 @@
 #include "QuitSignals.h"
 #include "SaveManager.h"
 #include "SaveTest.h"
+#include "SeasonMain.h"
 
 namespace {
 
@@ -171,6 +172,14 @@ TEST(QuitSignals, ReachTheEventLoop) {
     EXPECT_EQ(loop.exec(), 0) << signal;
   }
   for (const int signal : {SIGTERM, SIGINT, SIGHUP}) std::signal(signal, SIG_DFL);
+}
+
+TEST_F(TimeAwayTest, WaitsWhileTheFarmIsBeingLeft) {
+  GM.SEMA->switching = true;
+  Sleep(aNight);
+  EXPECT_EQ(Reports(), 0);
+  GM.SEMA->switching = false;
+  EXPECT_EQ(Reports(), 1);
 }
 
 }  // namespace

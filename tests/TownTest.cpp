@@ -286,7 +286,10 @@ TEST_F(TownTest, TheQueueTurnsOverByOneChainAndOffersWhatTheLevelAllows) {
   Wait(600);
   EXPECT_EQ(PD.DealQueue[0].RenownGained, second);
 
-  for (const auto& [level, soulDeals, kinds] : {std::array{1, 0, 3}, {4, 0, 5}, {4, 5, 4}, {12, 0, 10}}) {
+  PD.ReincarnationPointHighestBD = 1e6;
+  for (const auto& [level, soulDeals, protein, kinds] :
+       {std::array{1, 0, 0, 2}, {1, 0, 1, 3}, {4, 0, 1, 5}, {4, 5, 1, 4}, {12, 0, 1, 10}}) {
+    PD.FrenchFriesTotal = protein * 1e12;
     PD.TownCollection[Building::TradeCenter].Level = level;
     PD.TradeCenterSoulCostLimit = PD.TradeCenterSoulBoughtLimit = soulDeals;
     std::set<int> seen;
@@ -340,7 +343,9 @@ TEST_F(TownTest, ATranscendenceKeepsAShareOfTheTown) {
   PD.CurrentMinerals.fill(1e6);
   GM.TOMA->Buildings[0]->ClickBuild();
   GM.OTPM->Transcend();
+  PD.ACUBuildingLevel = 80;
   GM.MIMA->Transcend(1.5);
+  EXPECT_THAT((std::array{PD.MinersCollection[2].Locked, PD.MinersCollection[3].Locked}), ElementsAre(1, 0));
   GM.TOMA->Transcend(0.1);
   EXPECT_EQ(PD.MinersCollection[0].InOutpost + PD.TownCollection[0].InWork, 0);
   EXPECT_EQ(PD.CurrentBuilder, 1);

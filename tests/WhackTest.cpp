@@ -308,16 +308,21 @@ TEST_F(WhackTest, ASecondThumbCountsWhileTheFirstIsStillDown) {
   touch.release(0, {}).release(1, {}).commit();
 }
 
-TEST_F(WhackTest, NoticesWaitUntilTheGameIsOver) {
+TEST_F(WhackTest, AllElseWaitsUntilTheGameIsOver) {
   Playtest play(GM);
   play.Open("WreckAPotato");
   Begin();
   GM.NTM->AchievementNotif("Patience");
+  GM.CHAM->WinChallenge(1);
+  PD.WAPAutoPlayCurrent = 1;
+  game.WhackAutoPlay();
   play.Wait(6);
-  EXPECT_FALSE(play.Shows("Patience"));
+  EXPECT_TRUE(game.Playing());
+  EXPECT_EQ(PD.WAPAutoPlayCurrent, 1);
+  EXPECT_FALSE(play.Shows("Patience") || play.Shows("The Adventurer"));
   game.GameFinished();
   play.Wait(0.5);
-  EXPECT_TRUE(play.Shows("Patience"));
+  EXPECT_TRUE(play.Shows("Patience") && play.Shows("The Adventurer"));
 }
 
 TEST_F(WhackTest, PlayedAndSpentWithAPointer) {

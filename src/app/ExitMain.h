@@ -20,6 +20,8 @@ class ExitMain : public Manager {
   // True once the save is safe on the disk. If it can't be written, the exit box leaves the choice to the
   // player.
   Q_INVOKABLE bool SaveBeforeExit();
+  // It has been saved, and closes in a moment.
+  bool Exiting() const { return GameExiting; }
   // An app in the background may be ended without another word.
   void LoseFocus();
 

@@ -28,6 +28,7 @@ QString SaveManager::PathOf(Slot slot) const {
 void SaveManager::Prepare() {
   savePause.reset();
   owed.reset();
+  saveString.clear();
   AutoSaveCount = 0;
   Invoke(&SaveManager::AutoSaveTime, 1, 1);
 }
@@ -82,12 +83,23 @@ std::future<bool> SaveManager::Write() {
   const auto record = std::make_shared<const PlayerData>(PD);
   const auto saved = std::make_shared<std::promise<bool>>();
   const Slot slot = SlotOf(PD);
-  if (!outOfReach[slot]) GM.STS->Slot(slot).local.emplace(PD);
-  writer.start([record, saved, path = PathOf(slot), allowed = !outOfReach[slot]] {
+  const bool allowed = MayReplace(slot);
+  if (allowed) GM.STS->Slot(slot).local.emplace(PD);
+  writer.start([record, saved, path = PathOf(slot), allowed] {
     saved->set_value(allowed && ReplaceFile(path, Pack(ToText(*record))));
   });
   PD.GameVersion = gameVersion;
   return saved->get_future();
+}
+
+// Better that saves fail than that a farm is lost. A disk that was full may have room again.
+bool SaveManager::MayReplace(Slot slot) {
+  if (displaced[slot]) {
+    const std::optional<QString> aside = CopyAside(PathOf(slot));
+    if (aside) GM.CLD->TellDisplaced(*aside);
+    displaced[slot] = !aside;
+  }
+  return !displaced[slot] && !outOfReach[slot];
 }
 
 void SaveManager::writeFile(Source source) {
@@ -154,10 +166,17 @@ SaveManager::Found SaveManager::Read(Slot slot) {
   const QString path = PathOf(slot);
   RemoveDraft(path);
   outOfReach[slot] = false;
+  auto& summary = GM.STS->Slot(slot).local;
+  summary.reset();
   if (IsMissing(path)) return {};
 
   const std::optional<QByteArray> bytes = ReadFile(path);
-  if (auto record = getPlayerDataFromCompressedSave(bytes.value_or(QByteArray()))) return {std::move(record)};
+  if (auto record = getPlayerDataFromCompressedSave(bytes.value_or(QByteArray()))) {
+    // It has given way once, and won't do so again unasked.
+    if (IsPutBack(path, *bytes)) record->FarmBegun = GM.device.UtcNow();
+    summary.emplace(*record);
+    return {std::move(record)};
+  }
   // A file that can't be opened today may be sound tomorrow, and stays where it is.
   outOfReach[slot] = !bytes || !SetAside(path);
   return {{}, outOfReach[slot] ? "SaveManager.SaveOutOfReach" : "SaveManager.SaveUnreadable"};
@@ -165,28 +184,49 @@ SaveManager::Found SaveManager::Read(Slot slot) {
 
 SaveManager::Found SaveManager::Newest(Slot slot) {
   Found found = Read(slot);
-  const auto& online = GM.STS->Slot(slot).online;
-  if (online && (!found.record || online->TimePlayed > found.record->TimePlayed))
+  if (found.trouble) Show(Text(found.trouble), true, 20);
+  if (GM.STS->Slot(slot).InTheCloud())
     if (auto record = GM.CLD->Read(slot))
       found.displacesFile = std::exchange(found.record, std::move(record)).has_value();
   return found;
 }
 
-bool SaveManager::readFile(Slot slot) {
-  auto [record, trouble, displacesFile] = Newest(slot);
-  if (trouble) Show(Text(trouble), true, 20);
-  if (!record) return false;
-  if (displacesFile) {
-    const std::optional<QString> aside = CopyAside(PathOf(slot));
-    if (aside) GM.CLD->TellDisplaced(*aside);
-    outOfReach[slot] = !aside;  // better that saves fail than that a farm is lost
+bool SaveManager::GoOnWith(Slot slot, bool cloud) {
+  const SaveSlot& copies = GM.STS->Slot(slot);
+  auto record = cloud ? GM.CLD->Read(slot) : Read(slot).record;
+  const bool kept = cloud ? CopyAside(PathOf(slot)).has_value() : GM.CLD->KeepCopy(slot);
+  if (!record || !kept) return false;
+  if (cloud) {
+    record->FarmGivenUp = copies.local->FarmBegun;
+  } else {
+    copies.online->GiveWayTo(*record, GM.device.UtcNow());
   }
+  return ReplaceFile(PathOf(slot), Pack(ToText(*record))) && Read(slot).record;
+}
+
+bool SaveManager::KeepCopy(Slot slot, const QByteArray& bytes) {
+  return GM.device.folder.isEmpty() || KeepAside(PathOf(slot), bytes);
+}
+
+bool SaveManager::readFile(Slot slot) {
+  Found found = Newest(slot);
+  std::optional<PlayerData>& record = found.record;
+  if (!record) return false;
+  displaced[slot] = found.displacesFile;
+  MayReplace(slot);
   // Whatever the save says of itself, it goes back to where it came from, and never over the other slot.
   record->GameMode = slot;
   // The server knows the player by one identifier in every main save.
   if (slot == MainSlot && !PD.uuid.isEmpty()) record->uuid = PD.uuid;
+  if (GM.HasGame()) KeepLanguageAndVolume(*record, PD);
   GM.ReplaceRecord(std::move(*record), [this] { ChangeOnNewBuild(GM); });
   return true;
+}
+
+void SaveManager::KeepLanguageAndVolume(PlayerData& farm, const PlayerData& left) {
+  for (const auto setting : {&PlayerData::Language, &PlayerData::SoundMuted, &PlayerData::CurrentSoundVolume,
+                             &PlayerData::MusicMuted, &PlayerData::CurrentMusicVolume})
+    farm.*setting = left.*setting;
 }
 
 // Export

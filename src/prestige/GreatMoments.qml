@@ -20,4 +20,13 @@ Item {
         active: Game.ASM.Evolution && !Game.WAP.Playing
         sourceComponent: EvolutionBox {}
     }
+    Loader {
+        active: Game.ASM.PerksRefunded && !Game.ASM.Evolution && !Game.WAP.Playing
+        sourceComponent: MessageBox {
+            shown: true
+            icon: "icon/ascension-point"
+            text: qsTrId("AscendMain.PerksRefunded")
+            onAccepted: Game.ASM.CloseRefundBox()
+        }
+    }
 }

@@ -66,7 +66,8 @@ const Window windows[] = {
      .icon = "icon/map",
      .place = Battle,
      .feature = ShowUnlock::Map,
-     .opened = [](auto& GM) { GM.BTM->Opened(); }},
+     .opened = [](auto& GM) { GM.BTM->Opened(); },
+     .badge = [](auto& GM) -> int { return GM.BTM->News(); }},
 
     {.name = "Challenge",
      .icon = "icon/challenge",
@@ -178,7 +179,8 @@ const Window windows[] = {
      .icon = "icon/ascension",
      .place = Rebirth,
      .feature = ShowUnlock::Ascension,
-     .opened = [](auto& GM) { GM.ASM->CalculateAscPoint(); }},
+     .opened = [](auto& GM) { GM.ASM->Opened(); },
+     .badge = [](auto& GM) -> int { return GM.ASM->News(); }},
 
     {.name = "Transcendence",
      .icon = "icon/transcendence",

@@ -119,7 +119,7 @@ void OfflineMobStats::PerkModifier() {
   PD.AreaSpawnSpeedLimit = 0.25;
   FarmerLimits();
 
-  const int area = PD.AreaPreSelected;
+  const int area = PD.AreaSelected;
   // The league catches the pets of one world further on.
   const auto& pets = GM.PETM->worldPetCaptureDictionary;
   const auto found = pets.find(InLeague(PD) ? area + 9 : area);

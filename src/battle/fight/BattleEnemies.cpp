@@ -325,17 +325,15 @@ void BattleEnemies::PayKill(const EnemyStats& enemy) {
   PD.CurrentExpBD += exp;
   GM.BSUI->ClassExpEarned += exp;
 
-  // Between two runs no item can be made.
-  if (PD.GameOver == 0) {
-    if (GM.Dice.Range(0.0, 100.0) <= enemy.DropChance || PD.PityCounterEquipmentBD >= 250) {
-      GM.BAMA->StartSkill(BattleMain::Freeloader);
-      PD.PityCounterEquipmentBD = 0;
-      if (GM.EQD->ItemDrop()) GM.ACM->ItemDropCount(1);
-    } else {
-      PD.PityCounterEquipmentBD += enemy.DropChance;
-    }
+  // Between two runs nothing can be found: he is already counted where he goes.
+  if (PD.GameOver != 0) return;
+  if (GM.Dice.Range(0.0, 100.0) <= enemy.DropChance || PD.PityCounterEquipmentBD >= 250) {
+    GM.BAMA->StartSkill(BattleMain::Freeloader);
+    PD.PityCounterEquipmentBD = 0;
+    if (GM.EQD->ItemDrop()) GM.ACM->ItemDropCount(1);
+  } else {
+    PD.PityCounterEquipmentBD += enemy.DropChance;
   }
-
   if (PD.Transcendence >= 1 && PD.CurrentDifficulty == 4) GM.ARH->DropWorldGem(PD.CurrentArea);
 }
 
@@ -418,7 +416,7 @@ void BattleEnemies::AreaCleared() {
   GM.BPT->AreaCleared();
   GM.ADM->PlaySound("StageWin");
   if (PD.AreaAuto < 1 || PD.AreaSelected >= lastArea) {
-    GM.BGO->GameOver();
+    GM.BGO->AreaWon();
   } else {
     GoToNextArea();
   }
@@ -432,9 +430,6 @@ bool BattleEnemies::StrongEnoughToGoOn() const {
 }
 
 void BattleEnemies::GoToNextArea() {
-  PD.DifficultyPreSelected = PD.CurrentDifficulty;
-  if (!StrongEnoughToGoOn()) return GM.BGO->GameOver();
-  PD.AreaPreSelected = PD.AreaSelected + 1;
-  PD.WorldPreSelected = WorldOf(PD.AreaPreSelected);
-  GM.BTM->ClickEnterArea();
+  if (!StrongEnoughToGoOn()) return GM.BGO->AreaWon();
+  GM.BTM->GoTo(PD.AreaSelected + 1, PD.CurrentDifficulty);
 }

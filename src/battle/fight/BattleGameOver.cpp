@@ -51,6 +51,7 @@ void BattleGameOver::GameOver() {
   if (PD.GameOver != 0) return;
   GM.BWD->UnstuckReset();
   AutoRestart = 0;
+  won = false;
   PD.GameOver = 1;
   if (PD.PlayerHPBD < 1) PD.PlayerHPBD = 1;
   if (!PD.portalActive) {
@@ -59,6 +60,11 @@ void BattleGameOver::GameOver() {
   }
   BackToStart();
   GM.TUT->FarmerFell();
+}
+
+void BattleGameOver::AreaWon() {
+  GameOver();
+  won = true;
 }
 
 void BattleGameOver::ChangingMap(bool skipskull) {
@@ -146,6 +152,7 @@ void BattleGameOver::KillMob() {
   GM.ESP->WhichMobToSpawn();
   GM.SEC->WhichMapWeOn();
   GM.ENM->KillEnemy();
+  GM.BAMA->ResetDebuff();  // what they have done to him meanwhile
   GM.SEC->ResetAllAnimationSpd();
 }
 
@@ -192,6 +199,10 @@ void BattleGameOver::ForgetRun() {
 
 bool BattleGameOver::RestartButton() const {
   return PD.GameOver != 0 && !rising;
+}
+
+QString BattleGameOver::Victory() const {
+  return won && RestartButton() ? Text("BattleGameOver.AreaWon", AreaName(PD.AreaSelected)) : QString();
 }
 
 QString BattleGameOver::AutoRestartText() const {

@@ -8,6 +8,7 @@ class BattleGameOver : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
   SHOWN(RestartButton, bool)
+  SHOWN(Victory, QString)                // he hasn't fallen, but has cleared the area
   SHOWN(AutoRestartText, QString)        // the seconds until the run restarts by itself
   SHOWN_MEMBER(RestartBG, bool, rising)  // the farmer rises again, or is on his way to another area
   SHOWN(ClassSwitchLocked, QString)      // why neither class nor life can change now; empty when they can
@@ -19,6 +20,8 @@ class BattleGameOver : public Manager {
   void Frame(float seconds) override;
 
   void GameOver();
+  // The same, after the last potato of the area.
+  void AreaWon();
   // Ends the run and moves to the selected area. Who comes out of the portal has earned no skulls.
   void ChangingMap(bool skipskull);
   Q_INVOKABLE void Restart();
@@ -46,4 +49,5 @@ class BattleGameOver : public Manager {
 
   float AutoRestart = 0;  // seconds that the run has been over
   bool rising = false;
+  bool won = false;
 };

@@ -23,10 +23,15 @@ const SoulGoods soulGoods[] = {{4, &PlayerData::Area5SoulUnlock},
                                {14, &PlayerData::Area18SoulUnlock},
                                {20, &PlayerData::Area20SoulUnlock}};
 
+// Also on the way in and out.
+bool InPortal(const PlayerData& PD) {
+  return PD.portalActive || PD.CurrentArea == OfflineMobStats::Portal;
+}
+
 }  // namespace
 
 void BattleProgressionTrack::CurrentProgression() {
-  if (PD.portalActive || PD.CurrentArea == OfflineMobStats::Portal) return;
+  if (InPortal(PD)) return;
   if (PD.CurrentStage >= reached) {
     PD.BestArea = std::max(PD.BestArea, PD.CurrentArea);
     PD.AscensionBestArea = std::max(PD.AscensionBestArea, PD.CurrentArea);
@@ -97,7 +102,7 @@ void BattleProgressionTrack::FirstWorms() {
 }
 
 void BattleProgressionTrack::TryToAutoLabor() {
-  if (PD.portalActive || PD.SoulAutoLaborChallenge == 0) return;
+  if (InPortal(PD) || PD.SoulAutoLaborChallenge == 0) return;
   GM.PS->PlayerAttack(true);
   const int estimate = InLeague(PD) && PD.AscensionCount <= 4 ? 10 : 100;
   const LargeNumber hit =
@@ -115,21 +120,31 @@ void BattleProgressionTrack::TryToAutoLabor() {
 
 void BattleProgressionTrack::Ascend() {
   PD.AscensionBestArea = FirstAreaLost(PD.AscensionCount);
-  const bool maxed[] = {true, true, PD.AscensionCount >= 8, PD.Transcendence >= 1};
-  for (int difficulty = 0; difficulty < 4; ++difficulty) {
-    const Difficulty& row = difficulties[difficulty];
-    for (int area = maxed[difficulty] ? 1 : PD.AscensionBestArea; area < std::ssize(PD.*row.progress);
-         ++area) {
-      (PD.*row.clear)[area] = area < PD.AscensionBestArea;
-      (PD.*row.progress)[area] = area < PD.AscensionBestArea ? row.stages : 0;
-    }
-  }
-  CurrentProgress();
+  for (const Difficulty& row : difficulties)
+    for (int area = PD.AscensionBestArea; area < std::ssize(PD.*row.progress); ++area)
+      (PD.*row.progress)[area] = (PD.*row.clear)[area] = 0;
+  GiveWorlds();
   PD.MediumUnlocked = PD.AscensionCount >= 5;
   PD.HardUnlocked = PD.AscensionCount >= 9;
 }
 
 void BattleProgressionTrack::AscendWithoutReset() {
+  GiveWorlds();
   if (PD.AscensionCount >= 5) PD.MediumUnlocked = 1;
   if (PD.AscensionCount >= 7) PD.HardUnlocked = 1;
+}
+
+// The worlds that the ascensions keep are beaten, whether the farmer has been there or not.
+void BattleProgressionTrack::GiveWorlds() {
+  const int lastGiven = FirstAreaLost(PD.AscensionCount) - 1;
+  const bool maxed[] = {true, true, PD.AscensionCount >= 8, PD.Transcendence >= 1};
+  for (int difficulty = 0; difficulty < 4; ++difficulty) {
+    const Difficulty& row = difficulties[difficulty];
+    for (int area = 1; maxed[difficulty] && area <= lastGiven; ++area) {
+      (PD.*row.progress)[area] = row.stages;
+      (PD.*row.clear)[area] = 1;
+    }
+  }
+  PD.BestArea = std::max(PD.BestArea, lastGiven);
+  CurrentProgress();
 }

@@ -26,4 +26,5 @@ class BattleProgressionTrack : public Manager {
   void FirstHints();
   void AllEvent();
   void FirstWorms();
+  void GiveWorlds();
 };

@@ -10,7 +10,7 @@ void BattleWatchdog::Prepare() {
 
 void BattleWatchdog::TimePassing() {
   constexpr int stuckAfter = 90;
-  if (!GM.InPlay() || ++UnstuckBattle < stuckAfter) return;
+  if (!GM.InPlay() || PD.TutorialOn != 0 || ++UnstuckBattle < stuckAfter) return;
   SafeUnstuck();
   UnstuckReset();
 }
@@ -20,8 +20,5 @@ void BattleWatchdog::SwitchCheckStuck() {
 }
 
 void BattleWatchdog::SafeUnstuck() {
-  PD.DifficultyPreSelected = PD.CurrentDifficulty;
-  PD.WorldPreSelected = PD.WorldSelected;
-  PD.AreaPreSelected = PD.AreaSelected;
-  GM.BTM->ClickEnterArea();
+  GM.BTM->GoTo(PD.AreaSelected, PD.CurrentDifficulty);
 }

@@ -172,10 +172,27 @@ BattleMap::BattleMap(GameManager& gm) : Manager(gm) {
     Difficulties << new MapDifficulty(difficulty, *this, gm);
 }
 
+BattleMap::Open BattleMap::WhatIsOpen() const {
+  Open open = {.areas = 1};
+  while (open.areas < lastArea && Reached(PD, open.areas)) ++open.areas;
+  for (int difficulty = 1; difficulty <= 4; ++difficulty)
+    open.difficulties += Requirement(PD, difficulty).isEmpty();
+  return open;
+}
+
+// Who goes on by himself needs no call to the next area.
+bool BattleMap::News() const {
+  const Open open = WhatIsOpen();
+  return open.difficulties > seen.difficulties || (PD.AreaAuto < 1 && open.areas > seen.areas);
+}
+
+int BattleMap::BestOpenArea() const {
+  return std::clamp(PD.BestArea, 1, WhatIsOpen().areas);
+}
+
 void BattleMap::Opened() {
-  int furthestOpen = 1;
-  while (furthestOpen < lastArea && Reached(PD, furthestOpen)) ++furthestOpen;
-  ClickArea(std::clamp(PD.portalActive ? std::min(PD.BestArea, furthestOpen) : PD.AreaSelected, 1, lastArea));
+  seen = WhatIsOpen();
+  ClickArea(PD.portalActive ? BestOpenArea() : std::clamp(PD.AreaSelected, 1, lastArea));
   ClickDifficulty(std::clamp(PD.CurrentDifficulty, 1, 4));
 }
 
@@ -189,19 +206,26 @@ void BattleMap::ClickDifficulty(int difficulty) {
 }
 
 void BattleMap::ClickEnterArea() {
-  if (PD.AreaPreSelected == 0 || PD.WorldPreSelected == 0 || PD.DifficultyPreSelected == 0) return;
+  if (PD.AreaPreSelected == 0 || PD.DifficultyPreSelected == 0) return;
+  GoTo(PD.AreaPreSelected, PD.DifficultyPreSelected);
+  if (GM.OCF->IsOpen("BattleMap")) GM.OCF->CloseAll();
+}
+
+void BattleMap::GoTo(int area, int difficulty) {
   GM.GAT->BlockSwitchMap();
-  const bool leavesPortal = PD.portalActive;
-  PD.portalActive = PD.AreaPreSelected == OfflineMobStats::Portal;
+  const bool leavesPortal = std::exchange(PD.portalActive, area == OfflineMobStats::Portal);
   GM.SEC->ResetCanPlayAnim();
   GM.BPT->TryToAutoLabor();
 
-  PD.AreaSelected = PD.AreaPreSelected;
-  PD.WorldSelected = PD.WorldPreSelected;
-  PD.DifficultySelected = PD.DifficultyPreSelected;
+  PD.AreaSelected = area;
+  if (!PD.portalActive) PD.WorldSelected = WorldOf(area);
+  PD.DifficultySelected = difficulty;
   GM.BGO->ChangingMap(leavesPortal);
   GM.OMS->PerkModifier();
-  if (GM.OCF->IsOpen("BattleMap")) GM.OCF->CloseAll();
+
+  // A new life has closed some of it.
+  const Open open = WhatIsOpen();
+  seen = {std::min(seen.areas, open.areas), std::min(seen.difficulties, open.difficulties)};
 }
 
 int BattleMap::WorldsInSight() const {

@@ -87,11 +87,27 @@ class BattleMap : public Manager {
  public:
   explicit BattleMap(GameManager& gm);
 
-  // The window opens on the place where the farmer is; in the portal, on the best that is open in this life.
+  void Prepare() override { seen = WhatIsOpen(); }
+  // An area or a difficulty has opened since the player last looked.
+  bool News() const;
+  // Where the farmer goes from the portal: the best that is open in this life.
+  int BestOpenArea() const;
+  // The window opens on the place where he is, or would go.
   void Opened();
   void ClickArea(int area);
   void ClickDifficulty(int difficulty);
 
   // Moves the battle to the chosen area.
   Q_INVOKABLE void ClickEnterArea();
+  // The farmer goes by himself: an open map stays as it is.
+  void GoTo(int area, int difficulty);
+
+ private:
+  struct Open {
+    int areas = 0;
+    int difficulties = 0;
+  };
+  Open WhatIsOpen() const;
+
+  Open seen;
 };

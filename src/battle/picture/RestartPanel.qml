@@ -1,7 +1,7 @@
 import QtQuick
 import Grelwick
 
-// After the farmer has fallen: a touch anywhere gets him up at once, otherwise he takes his time.
+// The run is over: a touch anywhere begins the next at once, otherwise the farmer takes his time.
 Item {
     // From the lower edge up, what nothing else may cover.
     readonly property real takenHeight: button.visible ? height - button.y : 0
@@ -9,7 +9,7 @@ Item {
     Rectangle {
         anchors.fill: parent
         color: Theme.ink
-        opacity: Game.BGO.RestartBG ? 0.35 : Game.BGO.RestartButton ? 0.2 : 0
+        opacity: Game.BGO.RestartBG ? 0.35 : Game.BGO.RestartButton && !Game.BGO.Victory ? 0.2 : 0
 
         Behavior on opacity {
             NumberAnimation {
@@ -30,7 +30,7 @@ Item {
         anchors.bottom: parent.bottom
         anchors.bottomMargin: Game.TUT.Speech ? 196 : 72  // above the guide's words
         width: Math.max(440, lines.width + 2 * Theme.big)
-        height: 116
+        height: lines.height + 34
         visible: Game.BGO.RestartButton && !Game.TUT.Insists
         face: Theme.butter
         onClicked: Game.BGO.Restart()
@@ -40,6 +40,14 @@ Item {
 
             anchors.centerIn: parent
 
+            Words {
+                anchors.horizontalCenter: parent.horizontalCenter
+                visible: text
+                font.pixelSize: Theme.heading
+                strong: true
+                color: Theme.moss
+                text: Game.BGO.Victory
+            }
             Words {
                 anchors.horizontalCenter: parent.horizontalCenter
                 font.pixelSize: Theme.heading

@@ -153,7 +153,8 @@ QString ShopTile::Title() const {
   return item.title(Level());
 }
 QString ShopTile::Description() const {
-  return item.description(Level());
+  const QString description = item.description(Level());
+  return item.ended(Level()) ? description + "\n\n" + Text("Shop.Ended") : description;
 }
 QString ShopTile::LevelText() const {
   const double cap = item.cap(Level());
@@ -164,11 +165,14 @@ QString ShopTile::LevelNote() const {
   return item.levelNote(Level());
 }
 QString ShopTile::Bonus() const {
-  return item.bonus(Level());
+  return BonusAt(Level());
 }
 QString ShopTile::NextBonus() const {
-  const QString next = Maxed() ? QString() : item.bonus(Level() + 1);
+  const QString next = Maxed() ? QString() : BonusAt(Level() + 1);
   return next == Bonus() ? QString() : next;
+}
+QString ShopTile::BonusAt(double level) const {
+  return item.ended(level) ? QString() : item.bonus(level);
 }
 QString ShopTile::PriceText() const {
   return Maxed() ? QStringLiteral("----") : shop.terms.amount(Price());

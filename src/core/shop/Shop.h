@@ -45,6 +45,7 @@ class ShopTile : public Shown {
 
  private:
   const ShopLock* ClosedLock() const;
+  QString BonusAt(double level) const;
 
   const ShopSection& group;
   const Shop& shop;

@@ -84,6 +84,7 @@ struct ShopItem {
   Currency currency = {};             // where it isn't that of its page or shop
   Cell<bool> hidden = false;
   Cell<bool> automatic = false;  // it rises by itself and can't be bought
+  Cell<bool> ended = false;      // an evolution has taken what it raises
   bool kept = false;             // a transcendence leaves its level alone
   Phrase levelNote = {};         // follows the level on the counter
 };

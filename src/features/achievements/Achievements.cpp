@@ -112,6 +112,9 @@ void Achievements::ReincP3Level(double levels) {
 void Achievements::TotalChallengeDone(double wins) {
   Add<&PlayerData::ACUChallengeDone>(wins);
 }
+void Achievements::DifferentChallengesDone(double challenges) {
+  Set<&PlayerData::ACUChallengeDone>(Max(PD.ACUChallengeDone, challenges));
+}
 void Achievements::AscensionCount(double ascensions) {
   Add<&PlayerData::ACUAscensionCount>(ascensions);
 }
@@ -205,7 +208,7 @@ void Achievements::SubClassLevel() {
   Set<&PlayerData::ACUSubClassLevel>(Subclass::TotalLevel(PD));
 }
 void Achievements::PortalFloor() {
-  Set<&PlayerData::ACUPortalFloor>(PD.maxFloor);
+  Set<&PlayerData::ACUPortalFloor>(Max(PD.ACUPortalFloor, PD.maxFloor));
 }
 void Achievements::MegaSeedQty(double seeds) {
   Add<&PlayerData::ACUMegaSeedQty>(seeds);

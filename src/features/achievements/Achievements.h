@@ -45,6 +45,7 @@ class Achievements : public Manager {
   void TotalReincarnationCount();
   void ReincP3Level(double levels);
   void TotalChallengeDone(double wins);
+  void DifferentChallengesDone(double challenges);  // each counts at least once
   void AscensionCount(double ascensions);
 
   // The whack game, worms and cows

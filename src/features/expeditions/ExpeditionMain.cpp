@@ -17,6 +17,9 @@ using namespace Expedition;
 
 namespace {
 
+// A long absence comes in longer steps. They are cut up, so that a team returns as often as in play.
+constexpr int longestStep = 100;
+
 ExpeditionTeamData TeamAtHome() {
   return {.TeamName = Text("TranslationOneTime.Loadout"),
           .ExpeditionTeamID = std::vector<int32_t>(Pet::expeditionSlots)};
@@ -78,10 +81,6 @@ void ExpeditionMain::ExpeditionToUnlock() {
 }
 
 // Resets
-
-void ExpeditionMain::Reincarnate() {
-  for (ExpeditionTeamData& team : PD.ExpeditionTeam) team.RewardAvg = {};
-}
 
 void ExpeditionMain::Ascend() {
   roomResets += 1;
@@ -167,25 +166,21 @@ void ExpeditionMain::CountRooms() {
 void ExpeditionMain::TimePassInExpedition(int seconds) {
   ExpeTime += seconds;
   if (ExpeTime <= 9 && PD.CurrentReincarnationTimer >= 60 && !GM.OCF->IsOpen("Expedition")) return;
-  ExpeditionOpenTimePass(std::exchange(ExpeTime, 0));
+  for (; ExpeTime > 0; ExpeTime -= longestStep) ExpeditionOpenTimePass(std::min(ExpeTime, longestStep));
+  ExpeTime = 0;
 }
 
 void ExpeditionMain::ExpeditionOpenTimePass(int seconds) {
-  bool oneSeenTo = false;
   for (int slot = 0; slot < std::ssize(PD.ExpeditionTeam); ++slot) {
     ExpeditionTeamData& team = PD.ExpeditionTeam[slot];
     if (!Out(team)) continue;
     if (team.InExpedition == Running) {
       team.DamageTime += seconds;
-      if (team.DamageTime >= 60) Gather(team, team.DamageTime);
       team.TimePassed += seconds;
-      SampleIfDue(slot);
-    } else if (team.DamageTime > 1) {
-      Gather(team, seconds);
-    } else if (!std::exchange(oneSeenTo, true)) {
-      SampleIfDue(slot);
-      if (team.AutoRestart >= 1) RestartExpedition(slot);
     }
+    if (team.DamageTime >= (team.InExpedition == Running ? 60 : 1)) Gather(team);
+    SampleIfDue(team);
+    if (team.InExpedition == Waiting && team.AutoRestart >= 1) RestartExpedition(slot);
   }
 }
 
@@ -196,23 +191,20 @@ LargeNumber ExpeditionMain::PendingDamage(const ExpeditionTeamData& team) const 
          (1 + Pet::GetPetGainBonus(PD, BonusID::DUNGEONTIMEGAIN, pets)) * Pet::GetSynergyBonus(PD, pets);
 }
 
-void ExpeditionMain::Gather(ExpeditionTeamData& team, double cardSeconds) {
+void ExpeditionMain::Gather(ExpeditionTeamData& team) {
   const double time = 1 + Pet::GetPetGainBonus(PD, BonusID::DUNGEONTIMEGAIN, team.ExpeditionTeamID);
   team.DamageDoneBD += PendingDamage(team);
-  team.CardPowerGainBD += cardSeconds * 0.01 * time * PD.CardPowerBonusesBD;
-  team.CardExpGainBD += cardSeconds * 0.03 * time * PD.CardExpBonusesBD;
+  team.CardPowerGainBD += team.DamageTime * 0.01 * time * PD.CardPowerBonusesBD;
+  team.CardExpGainBD += team.DamageTime * 0.03 * time * PD.CardExpBonusesBD;
   team.DamageTime = 0;
 }
 
 // One sample of the income is due every quarter of an hour, and only a sample ends a run.
-void ExpeditionMain::SampleIfDue(int slot) {
-  ExpeditionTeamData& team = PD.ExpeditionTeam[slot];
+void ExpeditionMain::SampleIfDue(ExpeditionTeamData& team) {
   const float due = std::floor(float(team.TimePassed) / 900) + 1;
   if (PD.CurrentReincarnationTimer <= 60 || float(team.RewardAvg.HourRecorder) >= due) return;
   FeedAvgStats(GM, team.RewardAvg);
-  if (!Finished(team)) return;
-  team.InExpedition = Waiting;
-  if (team.AutoRestart >= 1) RestartExpedition(slot);
+  if (Finished(team)) team.InExpedition = Waiting;
 }
 
 // Setting out
@@ -237,9 +229,7 @@ bool ExpeditionMain::SendTeam(int expedition, int loadout, int hours) {
   if (AtLimit() || team == PD.ExpeditionTeam.end() || !IsOpen(chosen)) return false;
   if (!IsOpen(PD.ExpeditionsCollection[expedition]) || Visited(expedition)) return false;
 
-  std::vector<int32_t> pets = chosen.IDs;
-  std::ranges::replace_if(
-      pets, [this](int32_t pet) { return PD.PetsCollection[pet].NGLocked; }, 0);
+  const std::vector<int32_t> pets = Pet::ExpeditionLoadout(PD, loadout);
   if (std::ranges::any_of(pets, [this](int32_t pet) { return Away(pet); })) return false;
   if (std::ranges::max(pets) == 0) {
     qInfo("Not enough pets in expedition");

@@ -27,7 +27,6 @@ class ExpeditionMain : public Manager {
   void ExpeditionToUnlock();
 
   // What the resets do to expeditions.
-  void Reincarnate();
   void Ascend();
   void AscendWithoutReset();
   void Transcend();
@@ -63,9 +62,9 @@ class ExpeditionMain : public Manager {
   double Scaling() const;
   void CalculateDamageDoneAndNewHP(ExpeditionData& expedition, LargeNumber damage) const;
   LargeNumber PendingDamage(const ExpeditionTeamData& team) const;
-  void Gather(ExpeditionTeamData& team, double cardSeconds);
+  void Gather(ExpeditionTeamData& team);
   void ExpeditionOpenTimePass(int seconds);
-  void SampleIfDue(int slot);
+  void SampleIfDue(ExpeditionTeamData& team);
   void ResourceRewardSelect(int slot);
   Expedition::Report ExpeditionResult(int slot, bool restart);
   void ApplyDamageDone(ExpeditionTeamData& team);

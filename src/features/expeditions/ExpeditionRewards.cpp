@@ -85,10 +85,11 @@ LargeNumber Payday::GainResourceAfterExpedition(int32_t resource) {
   };
   switch (resource) {
     case BonusID::POTATOGAIN:
-      if (Evolution::SweetPotatoes(PD)) break;
+      if (Evolution::SweetPotatoes(PD) || !Challenge::PotatoesPaid(PD)) break;
       amount = pay(earned(samples.DediradiBD), PD.PotatoCurrentBD, PD.ACUDediradiEarnedBD);
       break;
     case BonusID::CLASSEXPGAIN:
+      if (!Challenge::ClassExpPaid(PD)) break;
       amount = pay(earned(samples.ClassExpBD), PD.CurrentExpBD);
       break;
     case BonusID::SKULLGAIN:

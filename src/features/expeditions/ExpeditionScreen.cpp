@@ -174,15 +174,20 @@ void ExpeditionScreen::ChangeLoadoutName(const QString& name) {
 
 QList<TeamMember> ExpeditionScreen::Members() const {
   QList<TeamMember> members;
-  for (const int32_t listed : Pet::ExpeditionLoadout(PD, LoadoutID)) {
+  for (const int32_t listed : PD.PetsExpeditionLoadout[LoadoutID].IDs) {
     const int32_t pet = LoadoutID > 0 ? listed : 0;
     members << TeamMember{.pet = pet, .away = EXPM.Away(pet)};
   }
   return members;
 }
 
+bool ExpeditionScreen::NobodyThere() const {
+  return std::ranges::max(Pet::ExpeditionLoadout(PD, LoadoutID)) == 0;
+}
+
 QList<FactRow> ExpeditionScreen::Lines() const {
-  return LoadoutID > 0 ? PetDescriptions(GM).GetExpeditionLoadoutBonus(LoadoutID) : QList<FactRow>();
+  if (LoadoutID == 0 || NobodyThere()) return {};
+  return PetDescriptions(GM).GetExpeditionLoadoutBonus(LoadoutID);
 }
 
 // The text that tells why the chosen team can't go there.
@@ -190,8 +195,9 @@ const char* ExpeditionScreen::Obstacle() const {
   if (CurrentExpe > 0 && EXPM.Visited(CurrentExpe)) return "ExpeditionMain.ExpeAlreadyGoing";
   if (LoadoutID == 0) return nullptr;
   if (AnyAway(LoadoutID)) return "ExpeditionMain.PetAlreadyEquipped";
-  return std::ranges::max(Pet::ExpeditionLoadout(PD, LoadoutID)) == 0 ? "ExpeditionMain.EmptyLoadout"
-                                                                      : nullptr;
+  if (!NobodyThere()) return nullptr;
+  const bool empty = std::ranges::max(PD.PetsExpeditionLoadout[LoadoutID].IDs) == 0;
+  return empty ? "ExpeditionMain.EmptyLoadout" : "PetMain.NoPetString";
 }
 
 QString ExpeditionScreen::Notes() const {

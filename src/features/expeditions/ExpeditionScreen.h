@@ -144,6 +144,7 @@ class ExpeditionScreen : public Shown {
 
  private:
   bool AnyAway(int loadout) const;
+  bool NobodyThere() const;
   const char* Obstacle() const;
 
   ExpeditionMain& EXPM;

@@ -240,7 +240,7 @@ void ExpeditionShop::FarmerPage() {
        .price = Tokens(250, 3),
        .bonus = [counted](double level) { return Form::Percent(counted(level) / 100.0 * 100); },
        .lock = Ascended(10),
-       .bought = [this] { GM.E2M->UpdateEquippedBonuses(); },
+       .bought = [this] { GM.E2M->UpdateTotals(); },
        .kept = true});
   Add({.icon = "icon/star",
        .mark = "icon/plus",

@@ -160,7 +160,7 @@ void MinerMain::Prepare() {
 void MinerMain::AddMissingMiners() {
   PD.MinersCollection.resize(miners, {.FinalPower = 100});
   for (int id = 0; id < miners; ++id) PD.MinersCollection[id].ID = id;
-  SetOpen(PD.MinersCollection[0]);
+  UnlockMiners();
 }
 
 void MinerMain::CreateMiner() {

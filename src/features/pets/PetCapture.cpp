@@ -144,8 +144,15 @@ void PetCapture::PetCaptured(int ID) {
 }
 
 void PetCapture::UniquePetCapturedNotif(int ID) {
-  captured = ID;
+  if (std::ranges::count(captured, ID) == 0) captured.push_back(ID);
   GM.ADM->PlaySound("UniqueAchievement");
+}
+
+int PetCapture::Captured() const {
+  return captured.empty() ? 0 : captured.front();
+}
+void PetCapture::CloseCaptureNotif() {
+  if (!captured.empty()) captured.erase(captured.begin());
 }
 
 bool PetCapture::EventActive() const {

@@ -29,9 +29,11 @@ class PetCapture : public Shown {
   int RoomToUnlock(const PetData& pet) const;
 
   SHOWN(EventActive, bool)
-  // The pet whose capture is being celebrated; 0 if none.
-  SHOWN_MEMBER(Captured, int, captured)
-  Q_INVOKABLE void CloseCaptureNotif() { captured = 0; }
+  // The pet whose capture is being celebrated; 0 if none. Closing its notice shows the next.
+  SHOWN(Captured, int)
+  SHOWN_MEMBER(StillToTell, int, int(captured.size()) - 1)
+  Q_INVOKABLE void CloseCaptureNotif();
+  void ForgetCaptured() { captured.clear(); }
 
  private:
   bool Roll(double odds, int kills);
@@ -41,5 +43,5 @@ class PetCapture : public Shown {
   PetMain& PETM;
   GameManager& GM;
   PlayerData& PD;
-  int captured = 0;
+  std::vector<int32_t> captured;
 };

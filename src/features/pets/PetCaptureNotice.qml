@@ -83,6 +83,9 @@ Card {
             tagged: qsTrId("NotificationManager.NewPetCaptured")
         }
     }
+    Badge {
+        count: Game.PETM.Capture.StillToTell
+    }
     Press {
         onTapped: Game.PETM.Capture.CloseCaptureNotif()
     }

@@ -410,6 +410,13 @@ PetData FromCatalogue(int ID) {
           .CaptureDungeon = row.place.expedition};
 }
 
+std::vector<int32_t> Present(const PlayerData& PD, Team team) {
+  std::vector<int32_t> present(team.begin(), team.end());
+  for (int32_t& ID : present)
+    if (PD.PetsCollection[ID].NGLocked) ID = 0;
+  return present;
+}
+
 double StepOf(Combo kind) {
   const ComboKind& row = ::comboKinds[int32_t(kind) - firstComboKind];
   return row.percent ? row.power / 100 : row.power;

@@ -46,6 +46,8 @@ inline bool Owned(const PetData& pet) {
 inline bool Available(const PetData& pet) {
   return Owned(pet) && !pet.NGLocked;
 }
+// The team with empty places for those who wait to be found again.
+std::vector<int32_t> Present(const PlayerData& PD, Team team);
 inline double TotalDungeonDamage(const PetData& pet) {
   return pet.BaseDungeonDamage * 5 * (1 + 0.05 * pet.Rank);
 }

@@ -146,6 +146,10 @@ Panel {
     QuestionBox {
         id: token
 
+        // Caught meanwhile, it would be promoted.
+        readonly property bool owned: panel.entry.Owned
+
+        onOwnedChanged: close()
         icon: "icon/pet-token"
         title: panel.pets.Purchases.Tokens
         text: visible ? panel.pets.Purchases.TokenQuestion : ""

@@ -80,10 +80,10 @@ QList<FactRow> PetDescriptions::GetTeamBonus(Pet::Team team, int32_t PetSpecialB
 }
 
 QList<FactRow> PetDescriptions::GetExpeditionLoadoutBonus(int loadout) const {
-  const Pet::Team team = Pet::ExpeditionLoadout(PD, loadout);
+  const std::vector<int32_t> team = Pet::ExpeditionLoadout(PD, loadout);
   QList<FactRow> lines;
-  const auto missing =
-      std::ranges::count_if(team, [this](int32_t ID) { return PD.PetsCollection[ID].NGLocked; });
+  const auto missing = std::ranges::count_if(PD.PetsExpeditionLoadout[loadout].IDs,
+                                             [this](int32_t ID) { return PD.PetsCollection[ID].NGLocked; });
   if (missing > 0)
     lines << Heading(missing >= 4 ? Text("PetMain.NoPetString") : Text("PetMain.MissingPetString", missing));
   if (const LargeNumber damage = Pet::GetLoadoutExpeditionDamage(PD, loadout); damage > 0)

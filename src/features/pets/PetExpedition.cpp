@@ -2,8 +2,8 @@
 
 #include "BonusID.h"
 
-Pet::Team Pet::ExpeditionLoadout(const PlayerData& PD, int loadout) {
-  return PD.PetsExpeditionLoadout[loadout].IDs;
+std::vector<int32_t> Pet::ExpeditionLoadout(const PlayerData& PD, int loadout) {
+  return Present(PD, PD.PetsExpeditionLoadout[loadout].IDs);
 }
 
 float Pet::GetSynergyBonus(const PlayerData& PD, Team team) {
@@ -23,8 +23,7 @@ double Pet::GetPetGainBonus(const PlayerData& PD, int bonus, Team team) {
 
 double Pet::GetLoadoutExpeditionDamageDouble(const PlayerData& PD, int loadout) {
   double sum = 0;
-  for (const int32_t ID : ExpeditionLoadout(PD, loadout))
-    if (!PD.PetsCollection[ID].NGLocked) sum += TotalDungeonDamage(PD.PetsCollection[ID]);
+  for (const int32_t ID : ExpeditionLoadout(PD, loadout)) sum += TotalDungeonDamage(PD.PetsCollection[ID]);
   return sum;
 }
 
@@ -36,7 +35,7 @@ double Pet::GetExpeditionDamageDoubleRestart(const PlayerData& PD, int team) {
 }
 
 LargeNumber Pet::GetLoadoutExpeditionDamage(const PlayerData& PD, int loadout) {
-  const Team team = ExpeditionLoadout(PD, loadout);
+  const std::vector<int32_t> team = ExpeditionLoadout(PD, loadout);
   return GetLoadoutExpeditionDamageDouble(PD, loadout) * GetSynergyBonus(PD, team) *
          (1 + GetPetGainBonus(PD, BonusID::DUNGEONDMG, team)) *
          (1 + GetPetGainBonus(PD, BonusID::DUNGEONTIMEGAIN, team)) * PD.PetDamageBonusesBD;

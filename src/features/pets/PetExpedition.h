@@ -5,7 +5,7 @@
 // What pets are worth on an expedition: `GetSynergyBonus(PD, ExpeditionLoadout(PD, 2))`.
 namespace Pet {
 
-Team ExpeditionLoadout(const PlayerData& PD, int loadout);
+std::vector<int32_t> ExpeditionLoadout(const PlayerData& PD, int loadout);
 float GetSynergyBonus(const PlayerData& PD, Team team);
 double GetPetGainBonus(const PlayerData& PD, int bonus, Team team);
 double GetLoadoutExpeditionDamageDouble(const PlayerData& PD, int loadout);

@@ -48,7 +48,7 @@ PetMain::PetMain(GameManager& gm)
       Screen(new PetScreen(*this, gm)) {}
 
 void PetMain::Prepare() {
-  Capture->CloseCaptureNotif();
+  Capture->ForgetCaptured();
   const bool withoutPets = PD.PetsCollection.empty();
   CreatePet();
   if (withoutPets) Promotion.CheckAndAddFreePromotionLevel();

@@ -152,7 +152,7 @@ void PetScreen::PutIntoLoadout(int ID) {
 }
 
 void PetScreen::JudgeLoadout() {
-  if (!expeditionSide) PETM.JudgeCombos(Team(), &PetSpecialBonus::LoadoutActive);
+  if (!expeditionSide) PETM.JudgeCombos(Pet::Present(PD, Team()), &PetSpecialBonus::LoadoutActive);
 }
 
 QStringList PetScreen::Loadouts() const {
@@ -198,8 +198,8 @@ void PetScreen::Save(const Saved& loadout, const std::vector<int32_t>& pets) {
   GM.NTM->SaveEquipPetLoadout(NotificationManager::NewSetup, loadout.Name);
 }
 
-void PetScreen::LeaveLoadout() {
-  if (Unsaved()) left = Draft{LoadoutID, expeditionSide, Team()};
+void PetScreen::LeaveLoadout(bool worn) {
+  if (Unsaved()) left = Draft{LoadoutID, expeditionSide, Team(), worn};
   LoadoutID = 0;
 }
 
@@ -209,14 +209,17 @@ QString PetScreen::SaveQuestion() const {
 }
 
 void PetScreen::AnswerSaveQuestion(bool save) {
-  if (left && save) Save(LoadoutAt(left->loadout, left->forExpeditions), left->pets);
+  if (left && save) {
+    Save(LoadoutAt(left->loadout, left->forExpeditions), left->pets);
+    if (left->worn) PETM.EquipLoadout(left->loadout);
+  }
   left.reset();
 }
 
 void PetScreen::EquipLoadout() {
   if (expeditionSide || LoadoutID == 0) return;
   PETM.EquipLoadout(LoadoutID);
-  LeaveLoadout();
+  LeaveLoadout(true);
   Unselect();
 }
 
@@ -252,7 +255,7 @@ QList<FactRow> PetScreen::Lines() const {
   }
   if (SlotID != noSlot || lockedLoadout) return {};
   if (expeditionSide) return tell.GetExpeditionLoadoutBonus(0);
-  return tell.GetTeamBonus(Team(),
+  return tell.GetTeamBonus(Pet::Present(PD, Team()),
                            LoadoutID != 0 ? &PetSpecialBonus::LoadoutActive : &PetSpecialBonus::Active);
 }
 

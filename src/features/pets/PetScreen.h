@@ -92,7 +92,7 @@ class PetScreen : public Shown {
   };
   Saved LoadoutAt(int index) const { return LoadoutAt(index, expeditionSide); }
   Saved LoadoutAt(int index, bool forExpeditions) const;
-  void LeaveLoadout();
+  void LeaveLoadout(bool worn = false);
   void Save(const Saved& loadout, const std::vector<int32_t>& pets);
   int LoadoutCount() const;
   bool Editable() const { return !expeditionSide || LoadoutID != 0; }
@@ -115,6 +115,7 @@ class PetScreen : public Shown {
     int loadout;
     bool forExpeditions;
     std::vector<int32_t> pets;
+    bool worn;  // the farmer wears this loadout now
   };
   std::optional<Draft> left;
 };

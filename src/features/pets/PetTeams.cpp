@@ -35,7 +35,6 @@ bool PetMain::Fits(int ID, Pet::Team team, int slot, bool forExpeditions) const 
 bool PetMain::EquipPet(int ID, int slot) {
   if (!Fits(ID, PD.EquipedPetID, slot)) return false;
   PD.EquipedPetID[slot] = ID;
-  if (ID == Pet::first) PD.FirstTimePetArrow = 1;
   TeamChanged();
   return true;
 }
@@ -47,13 +46,13 @@ void PetMain::RemovePet(int slot) {
 
 void PetMain::EquipLoadout(int index) {
   const PetLoadout& loadout = PD.PetsLoadout[index];
-  std::ranges::transform(loadout.IDs, PD.EquipedPetID.begin(),
-                         [this](int32_t ID) { return PD.PetsCollection[ID].NGLocked ? 0 : ID; });
+  PD.EquipedPetID = Pet::Present(PD, loadout.IDs);
   GM.NTM->SaveEquipPetLoadout(NotificationManager::Equipped, loadout.Name);
   TeamChanged();
 }
 
 void PetMain::TeamChanged() {
+  if (std::ranges::count(PD.EquipedPetID, Pet::first) > 0) PD.FirstTimePetArrow = 1;
   JudgeCombos(PD.EquipedPetID, &PetSpecialBonus::Active);
   RenewBonuses();
   GM.FAMA->RefreshPlotTimeNeeded();

@@ -79,6 +79,9 @@ TradeData TradeCenter::GetTradeCenterDeal() {
   if (paid == Souls && PD.TradeCenterSoulCostLimit >= soulDealsADay) paid = before(Souls);
   if (bought == Souls && PD.TradeCenterSoulBoughtLimit >= soulDealsADay) bought = before(Souls);
   if (paid == Souls && bought == Souls) paid = before(Souls);
+  // After a transcendence protein, say, is worth nothing until it flows again.
+  for (int* resource : {&paid, &bought})
+    if (BaseAmount(*resource) <= 0) *resource = before(Protein);
 
   const float share = GM.Dice.Range(0.75, 1.0);
   deal.CostValue = paid == Souls ? 750 : BaseAmount(paid) * share;

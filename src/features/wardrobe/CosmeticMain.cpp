@@ -17,7 +17,7 @@ CosmeticMain::CosmeticMain(GameManager& gm) : Manager(gm) {
 }
 
 void CosmeticMain::Opened() {
-  KeepCarts(PD);
+  KeepCarts(PD, PD.BestArea);
   current = First();
 }
 

@@ -116,7 +116,7 @@ std::vector<Cosmetic> Carts(const PlayerData& PD) {
   return carts;
 }
 
-void KeepCarts(PlayerData& PD) {
+void KeepCarts(PlayerData& PD, int bestArea) {
   for (size_t world = 0; world < std::size(cartOfWorld); ++world)
-    if (PD.BestArea >= LastAreaOf(world)) PD.CartUnlocked[world] = 1;
+    if (bestArea >= LastAreaOf(world)) PD.CartUnlocked[world] = 1;
 }

@@ -19,5 +19,5 @@ struct Cosmetic {
 std::vector<Cosmetic> Outfits(const PlayerData& PD);
 std::vector<Cosmetic> Carts(const PlayerData& PD);
 
-// The carts of the worlds beaten so far stay, even when `BestArea` falls.
-void KeepCarts(PlayerData& PD);
+// The carts of the worlds beaten up to this area stay, even when `BestArea` falls.
+void KeepCarts(PlayerData& PD, int bestArea);

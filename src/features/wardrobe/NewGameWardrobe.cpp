@@ -1,3 +1,4 @@
+#include "Cosmetics.h"
 #include "NewGameScript.h"
 
 void NewGameScript::Wardrobe() {
@@ -5,4 +6,5 @@ void NewGameScript::Wardrobe() {
 #include "cosmetics.fields"
 #undef FIELD
   Keep(&PlayerData::AdvCosmeticDropRequired);
+  KeepCarts(PD, old->BestArea);
 }

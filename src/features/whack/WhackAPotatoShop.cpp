@@ -128,7 +128,7 @@ void WhackAPotatoShop::GamePage() {
 
   Group({"WhackAPotatoShop.BuffGroup"});
   const auto buff = [this](const char* icon, const char* title, const char* description, int32_t& level,
-                           Cell<LargeNumber> price, ShopLock lock = {}) {
+                           Cell<LargeNumber> price, ShopLock lock = {}, int raises = 0) {
     Add({.icon = icon,
          .mark = "icon/clock",
          .title = title,
@@ -138,18 +138,19 @@ void WhackAPotatoShop::GamePage() {
          .price = price,
          .bonus = PerLevel(100 * Steps::whackBuff, 1, "%"),
          .lock = lock,
-         .bought = [this] { GM.WAPAB->WhichWhackBonusActivated(); }});
+         .bought = [this] { GM.WAPAB->WhichWhackBonusActivated(); },
+         .ended = [this, raises] { return Evolution::Ended(PD, raises); }});
   };
   buff("icon/attack", "WhackAPotatoShop.AtkBuffTitle", "WhackAPotatoShop.AtkBonus", PD.WAPAttackBuff,
        Growing(5000, 10));
   buff("icon/health", "WhackAPotatoShop.HPBuffTitle", "WhackAPotatoShop.HPBonus", PD.WAPHPBuff,
        Growing(5000, 10));
   buff("icon/potato", "WhackAPotatoShop.PotatoBuffTitle", "WhackAPotatoShop.PotatoBonus", PD.WAPDediradiBuff,
-       Growing(7500, 10), Reached(3));
+       Growing(7500, 10), Reached(3), SharedBonusID::POTATO);
   buff("icon/experience", "WhackAPotatoShop.ClassExpBuffTitle", "WhackAPotatoShop.ClassExpBonus",
        PD.WAPClassExpBuff, Growing(1e4, 10), Reached(6));
   buff("icon/skull", "WhackAPotatoShop.DeathPerkBuffTitle", "WhackAPotatoShop.DeathPerkBonus",
-       PD.WAPDeathPerkBuff, Growing(15'000, 10), Reached(8));
+       PD.WAPDeathPerkBuff, Growing(15'000, 10), Reached(8), SharedBonusID::SKULL);
   buff("icon/confection", "WhackAPotatoShop.ConfectionExpBuffTitle", "WhackAPotatoShop.ConfectionExpBonus",
        PD.WAPConfectionExpBuff, Growing(25'000, 10), Reached(10));
   buff("icon/drop", "WhackAPotatoShop.DropBuffTitle", "WhackAPotatoShop.DropBonus", PD.WAPDropBuff,

@@ -52,7 +52,7 @@ double WreckAPotatoMain::AutoPlayPace() const {
 
 // A faultless game of the potatoes that are to be expected: first the combo climbs, then it stays at its cap.
 void WreckAPotatoMain::WhackAutoPlay() {
-  if (!infoBox.isEmpty() || PD.WAPAutoPlayCurrent <= 0) return;
+  if (CurrentlyPlaying || !infoBox.isEmpty() || PD.WAPAutoPlayCurrent <= 0) return;
   const int potatoes = ToInt(Length() / AutoPlayPace());
   const double gold = GoldChance() * 0.01 * potatoes;
   const double green = GreenChance() * 0.01 * potatoes;

@@ -155,7 +155,7 @@ WindowFrame {
                     count: Game.WAP.AutoPlayCount
                     owned: Game.WAP.AutoPlayOwned
                     requirement: qsTrId("ShowUnlock.WhackAutoPlayUnlock")
-                    ready: Game.WAP.AutoPlayCount > 0
+                    ready: Game.WAP.AutoPlayCount > 0 && !Game.WAP.Playing
                     onClicked: Game.WAP.WhackAutoPlay()
                 }
             }

@@ -2,7 +2,6 @@
 
 #include "Form.h"
 #include "Messages.h"
-#include "OpenCloseFeature.h"
 #include "Text.h"
 #include "WsClient.h"
 
@@ -19,16 +18,16 @@ Labels NewestFirst(const Labels& offered) {
 }  // namespace
 
 void BossLeaderboardMain::Start() {
-  connect(GM.wsClient, &WsClient::Opened, this, &BossLeaderboardMain::LineIsBack);
+  Ranking::Start();
   GM.wsClient->On<BossLeaderboardTo>([this](const auto& answer) {
-    if (!answer.entries) return;
+    if (!answer.entries || asked.type != MessageType::GET_BOSS_LEADERBOARD) return;
     QList<Row> rows;
     for (const auto& entry : *answer.entries) rows << Row{entry.playerName, QString::number(entry.damage)};
     bosses.offered = NewestFirst(answer.availableBosses);
     Populate(rows, answer.playerPosition, QString::number(answer.playerScore));
   });
   GM.wsClient->On<SeasonLeaderboardTo>([this](const auto& answer) {
-    if (!answer.entries) return;
+    if (!answer.entries || asked.type != MessageType::GET_SEASON_LEADERBOARD) return;
     QList<Row> rows;
     for (const auto& entry : *answer.entries) rows << Row{entry.playerName, entry.columnValue};
     seasons.offered = NewestFirst(answer.availableSeasons);
@@ -36,59 +35,30 @@ void BossLeaderboardMain::Start() {
   });
 }
 
-void BossLeaderboardMain::LineIsBack() {
-  if (waiting && GM.OCF->IsOpen("MPEvent")) Request();
-}
-
 void BossLeaderboardMain::Show(View view) {
   if (view < Boss || view > SeasonExp) return;
   currentLB = view;
   currentPage = 0;
-  displayReset();
-  if (!locked) callGetLeaderboard();
-}
-
-void BossLeaderboardMain::OpenPage(int page) {
-  if (locked || page < 0 || page >= rankingPages) return;
-  currentPage = page;
-  displayReset();
   callGetLeaderboard();
 }
 
 void BossLeaderboardMain::Choose(int option) {
   if (size_t(option) >= Current().offered.size()) return;
-  (currentLB == Boss ? bosses : seasons).index = option;
+  (currentLB == Boss ? bosses : seasons).id = Current().offered[option].first;
   currentPage = 0;
-  Request();
+  callGetLeaderboard();
 }
 
-void BossLeaderboardMain::callGetLeaderboard() {
-  Request();
-  locked = true;
-  Invoke(&BossLeaderboardMain::canRetrieveReset, 5);
-}
-
-void BossLeaderboardMain::Request() {
-  const auto& [offered, index] = Current();
-  const qint64 id = size_t(index) < offered.size() ? offered[index].first : -1;
-  if (currentLB == Boss)
-    GM.wsClient->Send(MessageType::GET_BOSS_LEADERBOARD, {id, currentPage});
-  else
-    GM.wsClient->Send(MessageType::GET_SEASON_LEADERBOARD,
-                      {id, currentPage, currentLB == SeasonDamage ? "damage" : "exp"});
-}
-
-void BossLeaderboardMain::displayReset() {
-  waiting = true;
-  players.clear();
-}
-
-void BossLeaderboardMain::canRetrieveReset() {
-  CancelInvoke(&BossLeaderboardMain::canRetrieveReset);
-  locked = false;
+Ranking::Question BossLeaderboardMain::Wanted() const {
+  const qint64 id =
+      std::ranges::count(Current().offered, Current().id, &Labels::value_type::first) ? Current().id : -1;
+  if (currentLB == Boss) return {MessageType::GET_BOSS_LEADERBOARD, {id, currentPage}};
+  return {MessageType::GET_SEASON_LEADERBOARD,
+          {id, currentPage, currentLB == SeasonDamage ? "damage" : "exp"}};
 }
 
 void BossLeaderboardMain::Populate(const QList<Row>& rows, qint64 position, const QString& ownScore) {
+  if (!Answered()) return;
   const auto line = [this](const QString& rank, const QString& name, const QString& score) {
     const double number = score.toDouble();
     return RankedPlayer{
@@ -101,8 +71,6 @@ void BossLeaderboardMain::Populate(const QList<Row>& rows, qint64 position, cons
     players << line(QString::number(rank), rows[row].name, rows[row].score);
   }
   own = line(RankText(position), GM.device.player.getUsername(), ownScore);
-  waiting = false;
-  canRetrieveReset();
 }
 
 QStringList BossLeaderboardMain::Options() const {
@@ -112,5 +80,7 @@ QStringList BossLeaderboardMain::Options() const {
   return options;
 }
 int BossLeaderboardMain::Chosen() const {
-  return size_t(Current().index) < Current().offered.size() ? Current().index : 0;
+  const auto& [offered, id] = Current();
+  const auto chosen = std::ranges::find(offered, id, &Labels::value_type::first);
+  return chosen == offered.end() ? 0 : int(chosen - offered.begin());
 }

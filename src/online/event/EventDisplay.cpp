@@ -53,9 +53,9 @@ EventDisplay::EventDisplay(GameManager& gm)
 
 void EventDisplay::Start() {
   connect(GM.wsClient, &WsClient::Opened, this, [this] {
-    if (!IsOpen()) return;
     CloseConnectingWaitingBoxes();
-    CallServ();
+    // Also while the window is closed: the button over the battle tells the charges.
+    if (GM.HasGame()) CallServ();
   });
   GM.wsClient->On<BossOverviewMessage>([this](const auto& message) { displayData(message); });
   GM.wsClient->On<HitResultMessage>([this](const auto& message) {

@@ -1,11 +1,14 @@
 #include "EventReward.h"
 
+#include <QFile>
 #include <algorithm>
 #include <climits>
 #include <cmath>
 
 #include "EventDisplay.h"
 #include "Form.h"
+#include "SaveFile.h"
+#include "SaveManager.h"
 #include "SeasonMain.h"
 #include "SoulMain.h"
 #include "Text.h"
@@ -57,23 +60,43 @@ QString RanksText(const Bracket& bracket) {
 }  // namespace
 
 void EventReward::Start() {
+  const QByteArray held = Unpack(ReadFile(HeldPath()).value_or(QByteArray())).value_or(QByteArray());
+  for (const QByteArray& rank : held.split(' '))
+    if (!rank.isEmpty()) heldRanks.push_back(rank.toInt());
   GM.wsClient->On<SendSeasonRewardMessage>([this](const auto& message) {
     if (!QStringList{"1", "2", "3", "4"}.contains(message.season) || heldRanks.size() >= mostHeld) return;
     heldRanks.push_back(message.rank);
+    KeepHeld();
     overviewAskedFor = false;
   });
   connect(GM.wsClient, &WsClient::Opened, this, [this] { overviewAskedFor = false; });
 }
 
+QString EventReward::HeldPath() const {
+  return GM.device.folder + "/season-rewards.txt";
+}
+
+void EventReward::KeepHeld() const {
+  if (GM.device.folder.isEmpty()) return;
+  QByteArray ranks;
+  for (const int rank : heldRanks) ranks += QByteArray::number(rank) + ' ';
+  if (ranks.isEmpty()) {
+    QFile::remove(HeldPath());
+  } else {
+    ReplaceFile(HeldPath(), Pack(ranks));
+  }
+}
+
 void EventReward::Frame(float) {
   // A farm that is being left has had its last save.
-  if (heldRanks.empty() || !GM.InPlay() || GM.SEMA->switching) return;
+  if (heldRanks.empty() || !GM.InPlay() || InLeague(PD) || GM.SEMA->switching || !GM.SVM->MaySave()) return;
   if (!GM.EVD->Heard) {
-    // After a new game or a late connection nobody else asks, and what is held ends with the app.
+    // After a new game nobody else asks.
     if (!overviewAskedFor) overviewAskedFor = GM.wsClient->Send(MessageType::REQUEST_BOSS_OVERVIEW);
     return;
   }
   for (const int rank : std::exchange(heldRanks, {})) SeasonRewardRank(rank);
+  if (GM.SVM->WriteNow()) KeepHeld();
 }
 
 void EventReward::SeasonRewardRank(int rank) {
@@ -84,17 +107,21 @@ void EventReward::SeasonRewardRank(int rank) {
   PD.PetTokenCurrent += bracket.petTokens;
   PD.SoulPetToken += bracket.petTokens;
   PD.SeasonRewardClaimed += 1;
-  rewardedRank = rank;
+  rewardedRanks.push_back(rank);
+}
+
+void EventReward::CloseRewardBox() {
+  if (!rewardedRanks.empty()) rewardedRanks.pop_front();
 }
 
 int EventReward::SeasonRewardTier() const {
-  return rewardedRank ? &BracketOf(*rewardedRank) - brackets : -1;
+  return rewardedRanks.empty() ? -1 : &BracketOf(rewardedRanks.front()) - brackets;
 }
 QString EventReward::SeasonRewardRankText() const {
-  return Text("TranslationOneTime.RankNumber", QString("#%1").arg(rewardedRank.value_or(0)));
+  return Text("TranslationOneTime.RankNumber", QString("#%1").arg(RewardedRank()));
 }
 QStringList EventReward::SeasonRewardTexts() const {
-  const Bracket& bracket = BracketOf(rewardedRank.value_or(0));
+  const Bracket& bracket = BracketOf(RewardedRank());
   return {Form::Numb(bracket.eventPoints, Form::wide), Form::Numb(bracket.petTokens, Form::wide),
           Form::Numb(bracket.goldenSouls, Form::wide), Form::Numb(bracket.souls, Form::wide)};
 }

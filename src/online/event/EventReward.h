@@ -1,5 +1,7 @@
 #pragma once
 
+#include <deque>
+
 #include "Cells.h"
 #include "Manager.h"
 
@@ -35,20 +37,24 @@ class EventReward : public Manager {
  public:
   using Manager::Manager;
   void Start() override;
-  void Prepare() override { CloseRewardBox(); }
+  void Prepare() override { rewardedRanks.clear(); }
   void Frame(float seconds) override;
 
   Q_INVOKABLE void ShowTable(Table wanted);
-  Q_INVOKABLE void CloseRewardBox() { rewardedRank.reset(); }
+  Q_INVOKABLE void CloseRewardBox();
 
  private:
+  QString HeldPath() const;
+  void KeepHeld() const;
   void SeasonRewardRank(int rank);
+  int RewardedRank() const { return rewardedRanks.empty() ? 0 : rewardedRanks.front(); }
   QStringList BossRankCells() const;
   QStringList TierCells() const;
 
   Table table = BossRanks;
-  // The server sends a reward once. It waits here for a slot to pay it into and for the season's number.
+  // The server sends a reward once. Here, and in a file for the next start, it waits for the main farm and
+  // for the season's number.
   std::vector<int> heldRanks;
   bool overviewAskedFor = false;
-  std::optional<int> rewardedRank;
+  std::deque<int> rewardedRanks;  // to be told, one after the other
 };

@@ -22,6 +22,7 @@ namespace {
 
 constexpr int buffLimit = 1000;  // percent
 constexpr int upgradePrice = 1000;
+constexpr int currentBoss = -1;
 
 struct GoldenUpgrade {
   const char *icon, *title, *description;
@@ -73,6 +74,9 @@ QString LevelText(const O& overview, const GoldenUpgrade& upgrade) {
 }  // namespace
 
 void GoldenSoulShop::Listen() {
+  connect(GM.wsClient, &WsClient::Opened, this, [this] {
+    if (listedBuff && !buyers) GM.wsClient->Send(GET_BUFF_BUYERS, {currentBoss, listedBuff->wireName});
+  });
   GM.wsClient->On<BuyGoldenUpgradeResultMessage>([this](const auto& message) {
     if (message.result == 0) OpenSuccessfulSoulUpgrade();
   });
@@ -120,12 +124,13 @@ EventShelf::Offer GoldenSoulShop::OnCounter() const {
   const auto offer = [&](const QString& title, const QString& description, bool forSale = true) {
     return Offer{title, description, cost, overview.goldenSouls >= Cost(), forSale};
   };
-  if (const CommunityBuff* buff = BuffAt(selected)) {
-    if (event.SeasonFinished()) return {{}, Text("EventDisplay.CantBuyBuff")};
+  const CommunityBuff* buff = BuffAt(selected);
+  const GoldenUpgrade* upgrade = UpgradeAt(selected);
+  if ((buff || upgrade) && event.SeasonFinished()) return {{}, Text("EventDisplay.CantBuyBuff")};
+  if (buff)
     return offer(Text(buff->title), Text(buff->description, Form::Numb(double(BuffInputINT), Form::precise),
                                          Form::Numb(BuffInputINT * 0.0001, Form::fine)));
-  }
-  if (const GoldenUpgrade* upgrade = UpgradeAt(selected)) {
+  if (upgrade) {
     const bool left = overview.*upgrade->level < upgrade->cap;
     if (upgrade != maxCharge)
       return offer(Text(upgrade->title), Text(upgrade->description, "25%", cost), left);
@@ -172,7 +177,6 @@ void GoldenSoulShop::ClickUsePotion() {
 }
 
 void GoldenSoulShop::RequestBuffDisplay(int buff) {
-  constexpr int currentBoss = -1;
   if (!BuffAt(buff) || !event.Ask(GET_BUFF_BUYERS, {currentBoss, BuffAt(buff)->wireName})) return;
   listedBuff = BuffAt(buff);
   buyers.reset();

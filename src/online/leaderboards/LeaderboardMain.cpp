@@ -4,7 +4,6 @@
 #include "Farmer.h"
 #include "Form.h"
 #include "Messages.h"
-#include "OpenCloseFeature.h"
 #include "Text.h"
 #include "WsClient.h"
 
@@ -100,7 +99,11 @@ QString LookOf(const PlayerInfoMessage& player) {
 }  // namespace
 
 void LeaderboardMain::Start() {
-  connect(GM.wsClient, &WsClient::Opened, this, &LeaderboardMain::LineIsBack);
+  Ranking::Start();
+  connect(GM.wsClient, &WsClient::Opened, this, [this] {
+    if (inspecting && inspected == InspectedFarmer())
+      GM.wsClient->Send(MessageType::INSPECT_PLAYER, {inspectedId});
+  });
   GM.wsClient->On<LeaderboardTo>([this](const auto& answer) { GetLeaderBoardDataTest(answer); });
   GM.wsClient->On<PlayerInfoMessage>([this](const auto& answer) { inspectSetPlayerStats(answer); });
 }
@@ -120,45 +123,29 @@ void LeaderboardMain::OpenLeaderboard() {
   callGetLeaderboard();
 }
 
-void LeaderboardMain::LineIsBack() {
-  if (!players.empty() || !GM.OCF->IsOpen("Leaderboard")) return;
-  canRetrieveReset();
-  callGetLeaderboard();
-}
-
 void LeaderboardMain::clickCategoryButton(int category) {
-  if (asked || category == currentLB || category < 0 || category >= std::ssize(categories)) return;
+  if (locked || category == currentLB || category < 0 || category >= std::ssize(categories)) return;
   currentLB = category;
   OpenPage(0);
 }
 
-void LeaderboardMain::OpenPage(int page) {
-  if (asked || page < 0 || page >= rankingPages) return;
-  currentPage = page;
-  callGetLeaderboard();
-}
-
-void LeaderboardMain::callGetLeaderboard() {
-  players.clear();
-  ids.clear();
-  own = {};
-  if (std::exchange(asked, true)) return;
-  Invoke(&LeaderboardMain::canRetrieveReset, 5);
-  GM.wsClient->Send(InLeague(PD) ? MessageType::GET_NGPLUS_LEADERBOARD : MessageType::GET_LEADERBOARD,
-                    {categories[currentLB].column, currentPage});
+Ranking::Question LeaderboardMain::Wanted() const {
+  return {InLeague(PD) ? MessageType::GET_NGPLUS_LEADERBOARD : MessageType::GET_LEADERBOARD,
+          {categories[currentLB].column, currentPage}};
 }
 
 void LeaderboardMain::clickInspect(int row) {
-  if (row < 1 || row > ids.size()) return;
+  if (row < 1 || row > players.size()) return;
   inspecting = true;
   inspected = {};
-  GM.wsClient->Send(MessageType::INSPECT_PLAYER, {ids[row - 1]});
+  inspectedId = ids[row - 1];
+  GM.wsClient->Send(MessageType::INSPECT_PLAYER, {inspectedId});
 }
 
 // Answers
 
 void LeaderboardMain::GetLeaderBoardDataTest(const LeaderboardTo& answer) {
-  if (answer.entries.empty()) return;
+  if (!Answered()) return;
   const CategoryRow& category = categories[currentLB];
   players.clear();
   ids.clear();
@@ -169,7 +156,6 @@ void LeaderboardMain::GetLeaderBoardDataTest(const LeaderboardTo& answer) {
     if (ids.size() == ranksPerPage) break;
   }
   own = RankedPlayer{RankText(answer.playerPosition), GM.device.player.getUsername(), category.own(PD)};
-  asked = false;
 }
 
 void LeaderboardMain::inspectSetPlayerStats(const PlayerInfoMessage& answer) {

@@ -76,7 +76,7 @@ WindowFrame {
             anchors.leftMargin: categories.width + Theme.gap
             players: Game.LDM.Players
             own: Game.LDM.Own
-            waiting: players.length === 0
+            waiting: Game.LDM.Waiting
             page: Game.LDM.Page
             inspectable: true
             onTurned: page => Game.LDM.OpenPage(page)

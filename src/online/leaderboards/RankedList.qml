@@ -62,6 +62,14 @@ ColumnLayout {
                 width: Math.min(implicitWidth, list.width)
             }
         }
+        Words {
+            parent: list
+            anchors.fill: parent
+            visible: !ranking.waiting && ranking.players.length === 0
+            horizontalAlignment: Text.AlignHCenter
+            color: Theme.faded
+            text: qsTrId("LeaderboardMain.EmptyPage")
+        }
     }
     RowLayout {
         Layout.fillHeight: false

@@ -3,8 +3,12 @@ import Grelwick
 
 // What the league has to say wherever the player is: that it is over, and that the farms are being switched.
 Item {
+    id: notices
+
+    readonly property bool over: Game.SEMA.LeagueEndingWindow && !Game.WAP.Playing
+
     QuestionBox {
-        shown: Game.SEMA.LeagueEndingWindow && !Game.WAP.Playing
+        shown: notices.over && Game.SEMA.SwitchOffered
         icon: "icon/league"
         title: qsTrId("OpenCloseFeature.League")
         text: qsTrId("SeasonMain.LeagueFinished")
@@ -13,6 +17,13 @@ Item {
         acceptable: shown && Game.SEMA.CanSwitch
         onAccepted: Game.SEMA.ClickSwitchSaveFile()
         onRejected: Game.SEMA.CloseLeagueEnding()
+    }
+    MessageBox {
+        shown: notices.over && !Game.SEMA.SwitchOffered
+        icon: "icon/league"
+        title: qsTrId("OpenCloseFeature.League")
+        text: qsTrId("SeasonMain.NoMainFarm")
+        onAccepted: Game.SEMA.CloseLeagueEnding()
     }
     Modal {
         shown: Game.SEMA.LeagueWaitingWindow

@@ -8,6 +8,8 @@
 #include "Form.h"
 #include "NotificationManager.h"
 #include "OpenCloseFeature.h"
+#include "PetMain.h"
+#include "PetScreen.h"
 #include "SaveTest.h"
 #include "Setting.h"
 #include "StartingScreen.h"
@@ -38,6 +40,12 @@ void SeasonMain::Frame(float seconds) {
 
 bool SeasonMain::isLeagueActive() const {
   return Season().Holds(GM.device.UtcNow());
+}
+
+// Who has no other farm to go to is told once.
+void SeasonMain::CloseLeagueEnding() {
+  ending = false;
+  if (!SwitchOffered()) CancelInvoke(&SeasonMain::isLeagueActiveCheck);
 }
 
 void SeasonMain::isLeagueActiveCheck() {
@@ -77,7 +85,7 @@ bool SeasonMain::SwitchOffered() const {
   return Other()->CanLoad();
 }
 bool SeasonMain::CanSwitch() const {
-  return SwitchOffered() && NextSwitch >= betweenSwitches && GM.InPlay();
+  return SwitchOffered() && NextSwitch >= betweenSwitches && GM.phase == Phase::Playing;
 }
 QString SeasonMain::SwitchText() const {
   if (NextSwitch < betweenSwitches)
@@ -90,8 +98,19 @@ void SeasonMain::ClickSwitchSaveFile() {
   if (!CanSwitch()) return;
   ending = false;
   GM.OCF->CloseAll();
+  GM.Run(LeaveFarm());
+}
+
+// What a closing window has asked belongs to the farm that is left, and so does an absence that has just
+// begun.
+Routine SeasonMain::LeaveFarm() {
+  while (GM.phase != Phase::Playing || !GM.PETM->Screen->SaveQuestion().isEmpty()) co_await NextFrame{};
+  if (!CanSwitch()) co_return;  // it may have been asked for twice meanwhile
   const CloudSaves::Kept kept = GM.CLD->SwitchSaveSave();
-  if (kept == CloudSaves::NotSaved) return SwitchFailed();
+  if (kept == CloudSaves::NotSaved) {
+    SwitchFailed();
+    co_return;
+  }
   NextSwitch = 0;
   switching = true;
   Invoke(&SeasonMain::SwitchSaveFile, kept == CloudSaves::Uploaded ? 0.5 : 5);

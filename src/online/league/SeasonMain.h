@@ -55,7 +55,7 @@ class SeasonMain : public Manager {
   bool Joined() const;
 
   Q_INVOKABLE void ClickSwitchSaveFile();
-  Q_INVOKABLE void CloseLeagueEnding() { ending = false; }
+  Q_INVOKABLE void CloseLeagueEnding();
 
   // Milestones and the transfer (LeagueRewards.cpp)
   static QList<LeagueMilestone> Milestones();
@@ -77,6 +77,7 @@ class SeasonMain : public Manager {
 
  private:
   void isLeagueActiveCheck();
+  Routine LeaveFarm();
   void SwitchSaveFile();
   void SwitchFailed();
 

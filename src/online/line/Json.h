@@ -28,6 +28,8 @@ class Json {
   static std::optional<Json> Parse(QByteArrayView text);
   QByteArray Written() const;
 
+  bool operator==(const Json&) const = default;
+
   bool IsNull() const { return value.index() == 0; }
   template <class Kind>
   const Kind* If() const {

@@ -61,7 +61,7 @@ std::optional<Json> WsClient::KnownMember(const QString& name) const {
   return std::nullopt;
 }
 
-bool WsClient::Send(MessageType type, std::initializer_list<Json> values) {
+bool WsClient::Send(MessageType type, const Json::Array& values) {
   const Request* request =
       std::ranges::find_if(requests, [=](const Request& row) { return std::ranges::count(row.types, type); });
   if (request == std::end(requests)) qFatal("%d is no request", int(type));
@@ -70,7 +70,7 @@ bool WsClient::Send(MessageType type, std::initializer_list<Json> values) {
     return false;
 
   Json::Object data;
-  const Json* value = values.begin();
+  auto value = values.begin();
   for (const QString& name : QString(request->members).split(' ')) {
     const std::optional<Json> known = KnownMember(name);
     if (!known && value == values.end()) qFatal("Request %d lacks a value", int(type));

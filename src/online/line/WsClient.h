@@ -33,7 +33,7 @@ class WsClient : public Manager {
   // `values` are the members of the type's row in Requests.cpp, without those that the line knows itself: the
   // player, the date and the version. False if nothing was sent.
   //   Send(MessageType::BUY_DMG_BUFF, {souls, anonymous});
-  bool Send(MessageType type, std::initializer_list<Json> values = {});
+  bool Send(MessageType type, const Json::Array& values = {});
 
   // From now on `handle` gets every message of this kind (Messages.h), between two frames of the game, and at
   // the title screen too.

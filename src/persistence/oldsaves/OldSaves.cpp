@@ -473,10 +473,7 @@ struct Changes {
   }
 
   void RecountCows() {
-    if (PD.AscensionCount >= 20) {
-      PD.TotalCowDouble = PD.CurrentCowDouble = 0;
-      GM.COFM->ReincarnationBuyACow(true);
-    }
+    if (PD.AscensionCount >= 20) GM.COFM->EnlargeHerd();
   }
 
   void MovePetsAndRetuneRarest() {
@@ -683,13 +680,10 @@ struct Changes {
   }
 
   void MoveCowsToNewFields() {
-    if (PD.ASCBuyCowNoWorms <= 0 && !Evolution::SweetPotatoes(PD)) {
-      // A save that has its cows in the newer fields already keeps them.
-      PD.TotalCowDouble = Max(PD.TotalCowDouble, PD.TotalCow);
-      PD.CurrentCowDouble = Max(PD.CurrentCowDouble, PD.CurrentCow);
-    } else {
-      GM.COFM->ReincarnationBuyACow(true);
-    }
+    // A save that has its cows in the newer fields already keeps them.
+    PD.TotalCowDouble = Max(PD.TotalCowDouble, PD.TotalCow);
+    PD.CurrentCowDouble = Max(PD.CurrentCowDouble, PD.CurrentCow);
+    if (PD.ASCBuyCowNoWorms > 0 || Evolution::SweetPotatoes(PD)) GM.COFM->ReincarnationBuyACow(true);
     PD.TotalCow = PD.CurrentCow = 0;
   }
 
@@ -788,7 +782,11 @@ struct Changes {
     PD.avaiblePoints = {};
   }
 
-  void ResetPerks() { GM.ASM->ResetPerkNoReset(); }
+  void ResetPerks() {
+    GM.ASM->CalculateAscPoint();
+    if (PD.AscensionPointSpent > 0) GM.Delayed.Invoke(GM.ASM, &AscendMain::TellOfRefund, 0);
+    GM.ASM->ResetPerkNoReset();
+  }
 
   void AnimatePets() { PD.PetAnimationSetting = true; }
 

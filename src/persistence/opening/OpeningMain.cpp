@@ -5,11 +5,13 @@
 #include "BattleGameOver.h"
 #include "CloudSaves.h"
 #include "CowFactoryMain.h"
+#include "ExitMain.h"
 #include "Language.h"
 #include "OfflineMath.h"
 #include "OpenCloseFeature.h"
 #include "PotionBuff.h"
 #include "SaveManager.h"
+#include "SeasonMain.h"
 #include "StartingScreen.h"
 #include "Text.h"
 #include "TimeAway.h"
@@ -77,7 +79,16 @@ Routine OpeningMain::BackendProgress() {
   GM.phase = Phase::Title;
 }
 
+Routine OpeningMain::AwaitTheCloud(std::function<void()> onward) {
+  GM.phase = Phase::Connexion;
+  for (int poll = 0; poll < cloudPolls && GM.CLD->Awaited(); ++poll) co_await Seconds{0.1};
+  GM.STS->DisplaySaveInformation();
+  GM.phase = Phase::Title;
+  onward();
+}
+
 void OpeningMain::BackToTitle() {
+  if (GM.EXM->Exiting()) return;
   if (!GM.SVM->SaveBeforeLeaving()) return GM.SVM->ShowFailure();
   GM.Delayed.CancelAll();
   GM.STS->GetSaveInfo();
@@ -89,8 +100,14 @@ void OpeningMain::BackToTitle() {
 
 void OpeningMain::StartNewGame(NewGameScript::GameMode mode) {
   const int language = PD.Language;
-  // What belongs to the player comes from the main slot.
-  if (mode != NewGameScript::FreshGame) GM.SVM->readFile(SaveManager::MainSlot);
+  // What belongs to the player comes from the main slot, and never from the league's.
+  const bool hasMainFarm = mode != NewGameScript::FreshGame && GM.SVM->readFile(SaveManager::MainSlot);
+  if (!hasMainFarm && InLeague(PD)) {
+    PlayerData newcomer;
+    newcomer.uuid = PD.uuid;
+    SaveManager::KeepLanguageAndVolume(newcomer, PD);
+    PD = std::move(newcomer);
+  }
   GM.TOT->Choose(language);
   GM.NGS->Step1(mode);
   GM.TUT->PlayerArrived();
@@ -115,9 +132,10 @@ void OpeningMain::RefreshFarmer() {
 
 // The time away
 
-// An absence waits until the report of the one before has been read, and for the end of a reset.
+// An absence waits until the report of the one before has been read, and for the end of a reset or of a
+// switch to the other farm.
 void OpeningMain::Frame(float) {
-  if (GM.phase != Phase::Playing || !GM.TMA->Owed() || !GM.SVM->MaySave()) return;
+  if (GM.phase != Phase::Playing || !GM.TMA->Owed() || !GM.SVM->MaySave() || GM.SEMA->switching) return;
   GM.phase = Phase::Returning;
   Invoke(&OpeningMain::Return1, 0.5);
 }
@@ -134,6 +152,7 @@ void OpeningMain::Return2() {
 
 void OpeningMain::OfflineTimeCalc(double secondsAway, bool fromBackground) {
   GM.phase = fromBackground ? Phase::CatchingUp : Phase::Loading;
+  GM.wsClient->Send(MessageType::REQUEST_BOSS_OVERVIEW);  // the boss hasn't waited
   GM.OFM->OfflineResult1(secondsAway);
 }
 

@@ -2,6 +2,7 @@
 
 #include "AudioManager.h"
 #include "Form.h"
+#include "ShowUnlock.h"
 #include "Steps.h"
 #include "Tutorial.h"
 
@@ -83,7 +84,18 @@ void AscendMain::Prepare() {
   Shop::Prepare();
   EndArrival();
   evolutions.clear();
+  CloseRefundBox();
   CalculateAscExpRequired();
+  seen = GM.SHU->Unlocked(ShowUnlock::Ascension);
+}
+
+void AscendMain::Opened() {
+  seen = true;
+  CalculateAscPoint();
+}
+
+bool AscendMain::News() const {
+  return !seen || (Offered() == Ascension && RequirementMet()) || PerkAffordable();
 }
 
 void AscendMain::CalculateAscExpRequired() {

@@ -30,11 +30,16 @@ class AscendMain : public Shop {
   // What the stage celebrates
   SHOWN_MEMBER(Arrival, QString, arrival)
   SHOWN(Evolution, QString)  // "Potato" or "Skull", until its box is closed
+  // An older save's perks have been reset, and the player hasn't been told yet.
+  SHOWN_MEMBER(PerksRefunded, bool, perksRefunded)
 
  public:
   explicit AscendMain(GameManager& gm);
   void Prepare() override;
 
+  void Opened();
+  // The way up has just opened, an ascension is due, or a perk can be bought.
+  bool News() const;
   void CalculateAscExpRequired();
   void CalculateAscPoint();
 
@@ -45,6 +50,7 @@ class AscendMain : public Shop {
   Q_INVOKABLE void ClickRefundSetting();
   Q_INVOKABLE bool Confirm(AscendMain::Offer offer);
   Q_INVOKABLE void CloseEvoBox();
+  Q_INVOKABLE void CloseRefundBox() { perksRefunded = false; }
 
   // One ascension if it is due, and more of them for as long as they are.
   void AscensionNoReset();
@@ -54,6 +60,7 @@ class AscendMain : public Shop {
   void Ascension40SkullEvolution();
   void TellOfPotatoEvolution() { evolutions << "Potato"; }
   void TellOfSkullEvolution() { evolutions << "Skull"; }
+  void TellOfRefund() { perksRefunded = true; }
   // A transcendence's: it counts, but is neither paid nor recorded.
   void AscendSilently() { ClickAscend(Silent); }
   void RecordAscension();
@@ -75,7 +82,9 @@ class AscendMain : public Shop {
   void OpenByCount(bool restart);
   void EndArrival() { arrival.clear(); }
 
+  bool seen = false;
   bool resetting = false;
+  bool perksRefunded = false;
   QString arrival;
   QStringList evolutions;  // that the player hasn't been told of
 };

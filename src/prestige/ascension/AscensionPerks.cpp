@@ -85,7 +85,7 @@ void AscendMain::AddPerks() {
          .description = [&perk] { return Describe(perk); },
          .level = PD.*perk.flag,
          .cap = 1,
-         .price = perk.cost,
+         .price = [this, &perk]() -> LargeNumber { return perk.Free(PD) ? 0 : perk.cost; },
          .lock = perk.until > 0 ? expiry : Ascended(perk.from),
          .bought = [this, &perk] { perk.bought(GM); }});
   }

@@ -43,13 +43,14 @@ void AscendMain::Reward() {
   GM.SOM->Grant(Souls());
   PD.AscensionCountTotal += 1;
   GM.ACM->AscensionCount(1);
+  RecordAscension();
 }
 
 void AscendMain::RecordAscension() {
   constexpr size_t kept = 1000;  // no reset empties these lists, and a save without end couldn't be read
   for (auto* history : {&PD.AscensionTime, &PD.AscensionTimeBackup}) {
     history->push_back(
-        {PD.AscensionCount, PD.ReincarnationCount, PD.ReincarnationLevel, PD.CurrentAscensionTimer});
+        {PD.AscensionCount + 1, PD.ReincarnationCount, PD.ReincarnationLevel, PD.CurrentAscensionTimer});
     if (history->size() > kept) history->erase(history->begin(), history->end() - kept);
   }
 }
@@ -64,7 +65,6 @@ void AscendMain::ClickAscend(Kind kind) {
     GM.RCM->ReincarnationLevelUp(false);
     if (kind == Rewarded) Reward();
     PD.AscensionCount += 1;
-    if (kind == Rewarded) RecordAscension();
     const double surplus = PD.ReincarnationLevel - PD.AscensionReincLevelRequired;
     PD.ReincPointFromAscension = PD.AscensionCount == 1 ? surplus / 50 : 0;
     GM.RCS->Ascend();
@@ -106,7 +106,6 @@ void AscendMain::AscensionNoReset() {
   PD.ASCResetTime = perkResetTime;
   Reward();
   PD.AscensionCount += 1;
-  RecordAscension();
   PD.ReincarnationCount = 1;
   PD.CurrentAscensionTimer = 0;
 
@@ -118,7 +117,7 @@ void AscendMain::AscensionNoReset() {
   if (Evolution::SkullPowder(PD) && PD.SkullEvolutionDone == 0) Ascension40SkullEvolution();
   OpenByCount(false);
 
-  GM.NTM->ShowNotice(Title() + ": " + Text("AscendMain.Gains", Form::Full(souls)));
+  GM.NTM->ShowToast(Title() + ": " + Text("AscendMain.Gains", Form::Full(souls)), 5);
   Invoke(&AscendMain::AscensionNoReset, 0.05);
 }
 

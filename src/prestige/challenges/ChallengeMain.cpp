@@ -11,6 +11,7 @@
 #include "ReincarnationMain.h"
 #include "SoulMain.h"
 #include "Text.h"
+#include "WreckAPotatoMain.h"
 
 namespace {
 
@@ -30,12 +31,14 @@ void ChallengeMain::Prepare() {
 // Beginning
 
 void ChallengeMain::Opened() {
-  selected = GM.RCM->ClassSelected = 0;
+  const ChallengeRow* running = FindChallenge(PD.CurrentChallenge);
+  OpenPage(running ? !running->prize.done : page);
+  Select(PD.CurrentChallenge);
 }
 
 void ChallengeMain::OpenPage(int wanted) {
   page = std::clamp(wanted, 0, 1);
-  Opened();
+  selected = GM.RCM->ClassSelected = 0;
 }
 
 void ChallengeMain::Select(int code) {
@@ -174,7 +177,7 @@ void ChallengeMain::End() {
   ApplyBegoneArea();
   GM.BDU->SkullPage3();
   PD.CurrentChallenge = heldWin = 0;
-  GM.OCF->CloseAll();
+  if (!GM.WAP->Playing()) GM.OCF->CloseAll();  // that would end his game
 }
 
 // The areas that the challenge began without come back, as far as labor begone has come.
@@ -200,12 +203,15 @@ void ChallengeMain::Ascend(bool restart) {
   }
 }
 
-// It pays no souls, and a challenge that is running goes on.
+// Only the challenge that is running pays souls, as it would at its goal.
 void ChallengeMain::WinChallengeOnAscension(bool restart) {
   for (const ChallengeRow& row : challenges) {
     if (row.unlock.givenAt != 0 && PD.AscensionCount >= row.unlock.givenAt) PD.*row.unlock.flag = 1;
     if (!row.prize.done || row.Won(PD) || PD.AscensionCount < row.code) continue;
     if (row.unlock.flag != &PlayerData::ChallengeUnlocked) PD.*row.unlock.flag = 1;
-    ChallengeBaseReward(row, restart);
+    row.code == PD.CurrentChallenge ? WinChallenge(row.code) : ChallengeBaseReward(row, restart);
   }
+  GM.ACM->DifferentChallengesDone(std::ranges::count_if(challenges, [this](const ChallengeRow& row) {
+    return row.prize.permaDone && PD.*row.prize.permaDone > 0;
+  }));
 }

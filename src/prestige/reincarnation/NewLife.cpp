@@ -14,7 +14,6 @@
 #include "Classes.h"
 #include "CowFactoryMain.h"
 #include "EnemySpawn.h"
-#include "ExpeditionMain.h"
 #include "Form.h"
 #include "OpenCloseFeature.h"
 #include "PlayerStats.h"
@@ -106,7 +105,6 @@ void ReincarnationMain::Reincarnate() {
   GM.BUM->ResetUpgrade();
   GM.BDU->Reincarnate();
   GM.WBM->Reincarnate();
-  GM.EXPM->Reincarnate();
   ForgetEarnings();
   steps = GM.Run(LaterSteps(true, GM.SVM->PauseSaving()));
 }
@@ -117,7 +115,7 @@ void ReincarnationMain::ChangeClass() {
   GM.BGO->GameOver();
   if (PD.portalActive) {
     PD.CurrentDifficulty = 1;
-    StartIn(std::clamp(PD.BestArea, 1, lastArea), 1);
+    StartIn(GM.BTM->BestOpenArea(), 1);
   } else {
     StartIn(PD.CurrentArea, PD.CurrentDifficulty);
   }

@@ -28,6 +28,7 @@ struct Boost {
   int ascensions;
   double base, growth;
   void (*feeds)(GameManager&);
+  int raises = 0;  // by `BonusID`, where an evolution may end it
 };
 
 // clang-format off
@@ -37,11 +38,11 @@ const Boost boosts[] = {
     {"icon/health", "TranslationOneTime.MHPBonusTitle", "TranslationOneTime.IMHPBonusDesc",
      &P::REP3HPLevel, 1, 1, 1.05, [](GameManager& GM) { GM.PS->PlayerHealth(true); }},
     {"icon/potato", "TranslationOneTime.MPotatoBonusTitle", "TranslationOneTime.IMPotatoBonusDesc",
-     &P::REP3PotatoLevel, 2, 2, 1.05, Feeds<&Bonuses::DediradiBonusesCalc>},
+     &P::REP3PotatoLevel, 2, 2, 1.05, Feeds<&Bonuses::DediradiBonusesCalc>, SharedBonusID::POTATO},
     {"icon/experience", "TranslationOneTime.MClassExpBonusTitle", "TranslationOneTime.IMClassExpBonusDesc",
      &P::REP3ClassExpLevel, 2, 2, 1.05, Feeds<&Bonuses::PlayerExpBonusesCalc>},
     {"icon/skull", "TranslationOneTime.MPerkBonusTitle", "TranslationOneTime.IMPerkBonusDesc",
-     &P::REP3SkullLevel, 3, 3, 1.1, Feeds<&Bonuses::DeathPerkBonusCalc>},
+     &P::REP3SkullLevel, 3, 3, 1.1, Feeds<&Bonuses::DeathPerkBonusCalc>, SharedBonusID::SKULL},
     {"icon/confection", "TranslationOneTime.MConfExpBonusTitle", "TranslationOneTime.IMConfExpBonusDesc",
      &P::REP3ConfectionLevel, 3, 3, 1.1, Feeds<&Bonuses::ConfeptionExpBonusCalc>},
     {"icon/poop", "TranslationOneTime.MPoopBonusTitle", "TranslationOneTime.IMPoopBonusDesc",
@@ -315,7 +316,8 @@ void ReincarnationShop::AddBoosts() {
          .description = [=] { return Text(row.description, strengthened(100 * page3Step), strengthened(1)); },
          .level = PD.*row.level,
          .price = [&row](double level) { return Round(row.base * Pow(BD(row.growth), ToInt(level))); },
-         .bonus = bonus});
+         .bonus = bonus,
+         .ended = [this, &row] { return Evolution::Ended(PD, row.raises); }});
 
   boost(3, [](GameManager& GM) { GM.UpdateEveryStatsBonuses(); },
         {.icon = "icon/star",
@@ -361,9 +363,9 @@ void ReincarnationShop::Opened() {
 }
 
 bool ReincarnationShop::Untried() const {
-  return PD.AscensionCount == 0 && PD.ReincarnationPointInvestedBD == 0 &&
-         std::ranges::any_of(Tiles,
-                             [](const ShopTile* node) { return node->ForSale() && node->Affordable(); });
+  return PD.ReincarnationPointInvestedBD == 0 && std::ranges::any_of(Tiles, [](const ShopTile* node) {
+           return node->ForSale() && node->Affordable();
+         });
 }
 
 QString ReincarnationShop::Summary() const {

@@ -1,6 +1,7 @@
 #include "ArtifactHandler.h"
 #include "AscendMain.h"
 #include "CardMain.h"
+#include "Cosmetics.h"
 #include "CowFactoryShop.h"
 #include "EvolutionShop.h"
 #include "ExpeditionMain.h"
@@ -53,6 +54,7 @@ void Transcendence::Transcend() {
   GM.RCM->Transcend();
   GM.COFS->Transcend();
   GM.ARH->Transcend();
+  KeepCarts(PD, PD.BestArea);
   PD.BestArea = 19;
   PD.TimeInTranscendence = 0;
   PD.Transcendence = number;

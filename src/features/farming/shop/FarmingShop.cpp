@@ -101,10 +101,14 @@ void FarmingShop::AddImprovements() {
     };
     Add({.icon = crops[plant],
          .title = {"FarmingShop.ImprovementTitle", PlantTier(plant + 1)},
-         .description = [=]() -> QString {
-           return Text("FarmingShop.ImprovementDesc", 100 * Steps::plantImprovement) + "\n\n" +
-                  Text("FarmingShop.ManualCreatedPlant") + " (" +
-                  Form::Numb(harvested(), Form::usual.Decimals(1)) + ')';
+         .description = [=, this](double level) -> QString {
+           const QString improves = Text("FarmingShop.ImprovementDesc", 100 * Steps::plantImprovement);
+           if (level >= Plant::MaxImprovement) return improves;
+           const Plant paysFor(GM, plant);
+           return improves + "\n\n" +
+                  Text("FarmingShop.ManualCreatedPlant", Form::Numb(harvested(), Form::usual.Decimals(1)),
+                       Farm::Factor(paysFor.ManuallyCreatedBonus()),
+                       Farm::Factor(paysFor.ManuallyCreatedBonus(Plant::ImprovementCost(ToInt(level)))));
          },
          .level = {PD.FarmingShopPlantImprovement, size_t(plant)},
          .cap = Plant::MaxImprovement,
@@ -127,7 +131,10 @@ void FarmingShop::AddFriesUpgrades() {
   Page({.title = "FarmingShop.CTFrenchFriesCornerTitle",
         .icon = "icon/fries",
         .lock = {[this] { return PD.FriesUnlocked >= 1; },
-                 [] { return Farm::PotatoesNeeded(FarmingMain::potatoesForFries); }}});
+                 [this] {
+                   return Farm::MakeInTotal(Farm::PotatoesNeeded(FarmingMain::potatoesForFries),
+                                            PD.HealthyPotatoTotal);
+                 }}});
   autoPlot = Add({.icon = "icon/sprinkler",
                   .title = "FarmingShop.PlotAutoTitle",
                   .description = PlotsSoFar("FarmingShop.PlotAutoDesc", 0),
@@ -222,7 +229,10 @@ void FarmingShop::AddUniques() {
   Page({.title = "FarmingShop.CTFrenchFriesUniqueCornerTitle",
         .icon = "icon/star",
         .lock = {[this] { return PD.FriesUniqueShopUnlocked >= 1; },
-                 [] { return Farm::FriesNeeded(FarmingMain::friesForUniques); }}});
+                 [this] {
+                   return Farm::MakeInTotal(Farm::FriesNeeded(FarmingMain::friesForUniques),
+                                            PD.FrenchFriesTotal);
+                 }}});
   QList<ShopItem> items = FarmUniques() + MainGameUniques();
   items << ShopItem{.icon = "icon/plant-harvest",
                     .mark = "icon/auto",

@@ -61,7 +61,7 @@ void CowFactoryMain::ReincarnationBuyACow(bool ascend) {
 
 void CowFactoryMain::AddCows(double bought) {
   if (bought <= 0) return;
-  PD.CurrentCowDouble += bought * std::max(1, PD.AscensionCount - 5);
+  PD.CurrentCowDouble += bought * CowsAPurchase();
   GM.ACM->TotalCow(bought);
 }
 
@@ -122,20 +122,24 @@ Routine CowFactoryMain::TriggerMilkTimer(int seconds) {
   }
 }
 
-// The herd is bought anew, for nothing, and each purchase now brings more cows.
 void CowFactoryMain::AscendWithoutReset() {
-  RestartHerd();
+  ShortenResidueCounter();
+  EnlargeHerd();
+}
+
+void CowFactoryMain::EnlargeHerd() {
+  PD.CurrentCowDouble = Max(PD.CurrentCowDouble, 1 + PD.TotalCowDouble * CowsAPurchase());
   ReincarnationBuyACow(true);
 }
 
-void CowFactoryMain::RestartHerd() {
-  PD.CurrentCowDouble = 1;
-  PD.TotalCowDouble = 0;
+void CowFactoryMain::ShortenResidueCounter() {
   PD.ResidueCounter = 20 - std::clamp(2 * PD.AscensionCount - 28, 0, 10);
 }
 
 void CowFactoryMain::Ascend() {
-  RestartHerd();
+  ShortenResidueCounter();
+  PD.CurrentCowDouble = 1;
+  PD.TotalCowDouble = 0;
   PD.CurrentMilkTimer = PD.CurrentResidueCounter = 0;
   PD.CurrentMilkBD = PD.TotalMilkBD = PD.CurrentResidueBD = PD.TotalResidueBD = 0;
   PD.MilkTimer = 30;

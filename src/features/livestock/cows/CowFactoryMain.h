@@ -41,6 +41,8 @@ class CowFactoryMain : public Manager {
   // With the new count of ascensions in the record. The residue shop has its own.
   void Ascend();
   void AscendWithoutReset();
+  // Each purchase so far counts for as many cows as it would bring today, and the worms bring more for free.
+  void EnlargeHerd();
 
   enum Topic { None, Cows, Milk, Residue };
   Q_INVOKABLE void OpenPage(int page);
@@ -53,7 +55,8 @@ class CowFactoryMain : public Manager {
   QString ResidueText() const;
 
  private:
-  void RestartHerd();
+  int CowsAPurchase() const { return std::max(1, PD.AscensionCount - 5); }
+  void ShortenResidueCounter();
   void AddCows(double bought);
   void GetMilk(int milkings);
   void GetResidue(int times);

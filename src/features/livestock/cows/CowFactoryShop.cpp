@@ -17,6 +17,7 @@ struct EndlessUpgrade {
   double residue;  // created in this ascension
   int ascensions;
   void (*recompute)(GameManager& GM, bool important);
+  int raises = 0;  // by `BonusID`, where an evolution may end it
 
   LargeNumber Price(double atLevel) const { return base * Pow(BD(growth + 0.0002 * atLevel), atLevel); }
 };
@@ -34,13 +35,13 @@ const EndlessUpgrade endless[] = {
     {LEVELS(HPBonus), "MHPBonus", "icon/health", 10, 1.05, 0, 0,
      RecomputeHealth},
     {LEVELS(PotatoBonus), "MPotatoBonus", "icon/potato", 20, 1.0525, 500, 0,
-     Recompute<&BonusesFunction::DediradiBonusesCalc>},
+     Recompute<&BonusesFunction::DediradiBonusesCalc>, SharedBonusID::POTATO},
     {LEVELS(ClassExpBonus), "MClassExpBonus", "icon/experience", 30, 1.055, 1000, 0,
      Recompute<&BonusesFunction::PlayerExpBonusesCalc>},
     {LEVELS(ConfectionBonus), "MConfExpBonus", "icon/confection", 50, 1.0575, 2000, 0,
      Recompute<&BonusesFunction::ConfeptionExpBonusCalc>},
     {LEVELS(PerkBonus), "MPerkBonus", "icon/skull", 75, 1.06, 3500, 0,
-     Recompute<&BonusesFunction::DeathPerkBonusCalc>},
+     Recompute<&BonusesFunction::DeathPerkBonusCalc>, SharedBonusID::SKULL},
     {LEVELS(ReincarnationBonus), "MReincarnationExpBonus", "icon/reincarnation-exp", 100, 1.065, 5000, 0,
      Recompute<&BonusesFunction::ReincarnationBonusCalc>},
     {LEVELS(ItemRatingBonus), "MItemRatingBonus", "icon/item-rating", 150, 1.07, 7500, 0,
@@ -118,10 +119,10 @@ void CowFactoryShop::AddCapped() {
        .cap = 4, .price = Growing(200, 1.25), .bonus = PerLevel(1), .kept = true});
   Add({.icon = "icon/potato", .mark = "icon/auto", .title = "CowFactoryShop.AutoUpgradeTitle",
        .description = "CowFactoryShop.AutoUpgradeDesc", .level = PD.CowShopAutoUpgradeQty, .cap = 1,
-       .price = 300, .kept = true});
+       .price = 300, .ended = [this] { return Evolution::SweetPotatoes(PD); }, .kept = true});
   Add({.icon = "icon/skull", .mark = "icon/auto", .title = "CowFactoryShop.AutoPerkTitle",
        .description = "CowFactoryShop.AutoPerkDesc", .level = PD.CowShopAutoPerkQty, .cap = 1, .price = 300,
-       .kept = true});
+       .ended = [this] { return Evolution::SkullPowder(PD); }, .kept = true});
   Add({.icon = "icon/material", .title = "CowFactoryShop.EnhancingMatQtyTitle",
        .description = "CowFactoryShop.EnhancingMatQtyDesc", .level = PD.CowShopEnhancingMatQty, .cap = 1,
        .price = 500, .bought = [this] { GM.BOF->EnhancingMaterialQuantityCalc(); }});
@@ -228,6 +229,7 @@ void CowFactoryShop::AddEndless(const EndlessUpgrade& row) {
                 }},
        .bought = [this, &row] { row.recompute(GM, true); },
        .automatic = [this] { return PD.ASCResidueTakeAway != 0; },
+       .ended = [this, &row] { return Evolution::Ended(PD, row.raises); },
        .kept = true,
        .levelNote = [this, &row] { return BestLevel(row); }});
 }
