@@ -149,10 +149,15 @@ ScaledScreen {
         SeasonRewardBox {}
         ReviewBox {}
         MessageBox {
+            z: 110  // over an absence's report
             shown: text
             icon: "icon/cloud"
             text: Game.CLD.DisplacedText
-            onAccepted: Game.CLD.CloseDisplacedBox()
+            onAccepted: {
+                Game.CLD.CloseDisplacedBox();
+                if (absence.visible)
+                    absence.forceActiveFocus();
+            }
         }
         Absence {
             id: absence
