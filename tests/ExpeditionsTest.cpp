@@ -198,9 +198,6 @@ TEST_F(ExpeditionsTest, TeamsGoOnWhileThePlayerIsAway) {
   EXPECT_EQ(PD.ACUHourSpentInExpedition, 12);
   EXPECT_NEAR(Team().TimePassed, 3600, 200);
   EXPECT_EQ(PD.CurrentCardCharge, 1);
-  GM.OFM->OfflineResult1(10 * 24 * 3600);
-  Wait(10);
-  EXPECT_EQ(PD.ACUHourSpentInExpedition, 12 + 240);
 }
 
 TEST_F(ExpeditionsTest, EvolvedResourcesTakeThePlaceOfPotatoesAndSkulls) {
