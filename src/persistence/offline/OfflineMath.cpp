@@ -86,17 +86,23 @@ Routine OfflineMath::Pass(double seconds, SavePause) {
       if (call % callsPerFrame == 0) co_await NextFrame{};
     }
     completion = battle.Completion() * share;
-    if (battle.Settled()) {
-      OfflineMathDone(battle, seconds, startFloor);
-      PD.Delta100ms += away - seconds;
-    }
+    if (battle.Settled()) OfflineMathDone(battle, seconds, startFloor);
 
     do {
       co_await NextFrame{};
       GM.GAT->TriggerOffline();
-      if (battle.Settled()) completion = 1 - PD.Delta100ms / Max(away, 1);
     } while (PD.Delta100ms >= 100);
   } while (!battle.Settled());
+
+  for (double left = away - seconds; left > 0; left -= aDay) {
+    PD.DailySoulWhackLimit = 0;  // each day has its own
+    PD.Delta100ms += Min(left, aDay);
+    while (PD.Delta100ms >= 100) {
+      co_await NextFrame{};
+      GM.GAT->TriggerOffline();
+      completion = 1 - (Max(left - aDay, 0) + PD.Delta100ms) / away;
+    }
+  }
   co_await Seconds{0.2};
   GM.OPM->LoadingDone();
 }
