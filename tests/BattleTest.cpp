@@ -128,6 +128,8 @@ TEST_F(BattleTest, AscensionsChallengesAndThePortalChangeEnemies) {
   }
 
   PD.CurrentChallenge = 0;
+  PD.AscensionCount = 5;
+  ExpectEqual(health(64), plain * 0.8);
   PD.AscensionCount = 40;
   ExpectEqual(health(64), plain * Pow(0.99, 150) * 0.8);
   PD.BestArea = 80;

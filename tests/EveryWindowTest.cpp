@@ -272,7 +272,7 @@ class EveryWindowTest : public testing::TestWithParam<std::tuple<Age, QSize, int
   Playtest play{Begun(game, age, get<int>(GetParam())), get<QSize>(GetParam())};
   MissingTexts missing;
   QSet<QString> reported;
-  QStringList samples = {"slot0", "anvil", "pet1", "contagion0", "building1", "talent0", "legend"};
+  QStringList samples = {"slot0", "anvil", "pet1", "contagion0", "building1", "talent0", "legend", "trade"};
   QHash<Shop*, bool> shopsSeen;
 };
 

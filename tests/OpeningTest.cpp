@@ -227,6 +227,8 @@ TEST_F(OpeningTest, AHandFindsItsWayFromTheSplashIntoPlay) {
   EXPECT_FALSE(GM.EXM->ExitBox()) << "the report lies over it";
   play.Click("Continue");
   play.Open("Settings");
+  play.Click("icon/sound-on");
+  EXPECT_TRUE(PD.SoundMuted && !PD.MusicMuted);
   QTest::keyClick(play.view, Qt::Key_Escape);
   EXPECT_EQ(GM.OCF->Current(), "") << "the report has given the keys back";
   play.Wait(0.5);

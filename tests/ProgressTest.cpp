@@ -142,6 +142,16 @@ TEST_F(ProgressTest, FreeUpgrades) {
   EXPECT_EQ(PD.BattleUpgradeAttackLevel, 0);
 }
 
+TEST_F(ProgressTest, EveryCardHasASwitchOfItsOwn) {
+  PD.AutoUpgradeLevel = PD.AutoDeathPerkLevel = 1;
+  for (const CardShop* shop : std::initializer_list<const CardShop*>{GM.BUM, GM.BDU}) {
+    QList<ShopCard*> cards;
+    for (const CardPage* page : shop->Pages) cards << page->Cards;
+    for (ShopCard* card : cards) card->ClickAuto();
+    for (const ShopCard* card : cards) EXPECT_TRUE(card->Auto()) << qPrintable(card->Title());
+  }
+}
+
 TEST_F(ProgressTest, UpgradesComeIntoSightOneByOne) {
   const auto inSight = [this](int page) {
     QStringList rows;
@@ -180,6 +190,7 @@ TEST_F(ProgressTest, AHarderDifficultyCountsForTheEasierOnes) {
   EXPECT_EQ(PD.AreaEasyProgress[12], 100);
   ReachStage(13, 49);
   EXPECT_EQ(PD.BestProgress, 199);
+  ReachStage(11, 50);
   EXPECT_EQ(PD.BestArea, 12);
 }
 
@@ -342,7 +353,7 @@ TEST_F(ProgressTest, EnteringAnArea) {
 
 TEST_F(ProgressTest, Durations) {
   const std::pair<double, const char*> cases[] = {
-      {-1, "--:--"},           {3725, "01:02:05"}, {90'061, "01 Day 01:01"}, {200'000, "02 Days 07:33"},
+      {-1, "--:--"},           {3725, "01:02:05"}, {90'061, "01 Day 01:01"}, {172'800, "02 Days 00:00"},
       {9'000'000, "99+ Days"}, {NAN, "--:--"},
   };
   for (const auto& [seconds, text] : cases) EXPECT_EQ(Form::DaysInColumn(seconds), text);

@@ -136,6 +136,7 @@ TEST_F(WhackTest, AGameRunsItsLengthEvenAfterDaysAwayAndUsesEveryHole) {
   EXPECT_EQ(PD.NextPlay, -4700);
   EXPECT_EQ(PD.WreckCurrentPointBD, 10 * 10 + 260 * 20);
   EXPECT_EQ(PD.BestScoreBD, PD.WreckTotalPointBD);
+  EXPECT_EQ(PD.BestWhackBonusMultiBD, PD.WhackScoreBonusesBD);
   EXPECT_EQ(PD.ACUPotatoWhacked, 270);
 }
 
@@ -348,6 +349,10 @@ TEST_F(WhackTest, PlayedAndSpentWithAPointer) {
   play.Hold("Cost", 1);
   EXPECT_EQ(PD.WAPPointEarnedBonus, 1);
   EXPECT_EQ(PD.WreckCurrentPointBD, 200);
+
+  PD.WAPAutoPlay = PD.WAPAutoPlayCurrent = 1;
+  for (const char* place : {"Game", "Auto Play"}) play.Click(place);
+  EXPECT_EQ(PD.WAPAutoPlayCurrent, 0);
 }
 
 }  // namespace
