@@ -3,6 +3,7 @@
 #include "BonusIcon.h"
 #include "BonusesFunction.h"
 #include "Form.h"
+#include "NotificationManager.h"
 #include "ShowUnlock.h"
 #include "SubclassTrees.h"
 #include "Subclasses.h"
@@ -214,7 +215,10 @@ void TalentHandler::SelectLoadoutSlot(int slot) {
 }
 
 void TalentHandler::SaveLoadout() {
-  if (selectedLoadout >= 0) PD.*fields[openTree].loadouts[selectedLoadout] = TreeOf(openTree).OrderOfPoints();
+  if (selectedLoadout < 0) return;
+  PD.*fields[openTree].loadouts[selectedLoadout] = TreeOf(openTree).OrderOfPoints();
+  GM.NTM->SaveEquipPetLoadout(NotificationManager::NewSetup,
+                              Text("TranslationOneTime.LoadoutNumber", selectedLoadout + 1));
 }
 
 void TalentHandler::LoadLoadout() {
@@ -224,6 +228,8 @@ void TalentHandler::LoadLoadout() {
   for (const int node : PD.*fields[openTree].loadouts[selectedLoadout]) tree.SpendAndRecord(node);
   selectedNode = -1;
   UpdateBonus();
+  GM.NTM->SaveEquipPetLoadout(NotificationManager::Equipped,
+                              Text("TranslationOneTime.LoadoutNumber", selectedLoadout + 1));
 }
 
 // What the window shows
