@@ -193,6 +193,7 @@ void TalentHandler::OpenTalentTree(int subclass) {
 void TalentHandler::OpenDescriptionSetButton(int node) {
   const bool again = std::exchange(selectedNode, node) == node;
   if (!Offered() || !(again || PD.OneClickSetting)) return;
+  if (again && TreeOf(openTree).available < 1) GM.NTM->TellNotEnough();
   TreeOf(openTree).SpendAndRecord(node);
   UpdateBonus();
 }
