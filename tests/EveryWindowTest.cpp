@@ -403,7 +403,7 @@ bool StaysSilent(Playtest& play, const QQuickItem* press) {
 // Most of what can't be done needs a stock, so there is none.
 TEST(EveryWindow, AnswersEveryPress) {
   // Saving is told once the file is written, and a sorted bag stays as it is.
-  static const QRegularExpression excused("Save (now|Online)|icon/sort |MaterialShelf");
+  static const QRegularExpression excused("Save (now|Online)|icon/sort ");
   QSet<QString> pressed;
   for (const Age age : {Age::Late, Age::Evolved, Age::New}) {
     OnlineGame game(age);
