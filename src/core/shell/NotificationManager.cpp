@@ -46,6 +46,10 @@ void NotificationManager::ShowToast(const QString& text, float seconds) {
   toastLeft = seconds;
 }
 
+void NotificationManager::TellNotEnough() {
+  ShowNotice(Text("Controls.NotEnough"));
+}
+
 void NotificationManager::ShowNotice(const QString& text) {
   CloseInputNotif();
   notice = text;

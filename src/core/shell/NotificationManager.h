@@ -27,6 +27,7 @@ class NotificationManager : public Manager {
   void SaveEquipPetLoadout(LoadoutStatus status, const QString& name);
   void CloseInputNotif();
   Q_INVOKABLE void ShowNotice(const QString& text);
+  void TellNotEnough();
   void ShowToast(const QString& text, float seconds);
 
  private:
