@@ -149,17 +149,20 @@ ScaledScreen {
         SeasonRewardBox {}
         ReviewBox {}
         MessageBox {
+            z: 110  // over an absence's report
             shown: text
             icon: "icon/cloud"
             text: Game.CLD.DisplacedText
-            onAccepted: Game.CLD.CloseDisplacedBox()
+            onAccepted: {
+                Game.CLD.CloseDisplacedBox();
+                if (absence.visible)
+                    absence.forceActiveFocus();
+            }
         }
         Absence {
             id: absence
         }
-        ExitBox {
-            anchors.fill: parent
-        }
+        ExitBox {}
     }
 
     // Whoever keeps touching the screen makes the farmer strike faster. It lies over everything, because a button

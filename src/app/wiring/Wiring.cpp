@@ -2,6 +2,7 @@
 
 #include "BonusesFunction.h"
 #include "OutpostMain.h"
+#include "ReincarnationMain.h"
 #include "Tutorial.h"
 #include "WreckAPotatoMain.h"
 
@@ -24,5 +25,5 @@ bool Wiring::PlaylistWaits(const GameManager& GM) {
 }
 
 bool Wiring::ToastWaits(const GameManager& GM) {
-  return GM.WAP->Playing();
+  return GM.WAP->Playing() || !GM.RCM->Birth().isEmpty();
 }

@@ -27,10 +27,9 @@ class NotificationManager : public Manager {
   void SaveEquipPetLoadout(LoadoutStatus status, const QString& name);
   void CloseInputNotif();
   Q_INVOKABLE void ShowNotice(const QString& text);
-
- private:
   void ShowToast(const QString& text, float seconds);
 
+ private:
   QString toast;
   QString notice;
   float toastLeft = 0;

@@ -1,5 +1,9 @@
 #include "CloudSaves.h"
 
+#include <QCoreApplication>
+#include <QDeadlineTimer>
+#include <QThread>
+
 #include "LeaderboardValues.h"
 #include "LinkAccount.h"
 #include "Messages.h"
@@ -24,12 +28,14 @@ std::optional<PlayerData> RecordOf(SaveManager::Slot slot, const QByteArray& byt
 
 void CloudSaves::Start() {
   GM.wsClient->On<SendUuidMessage>([this](const auto& message) { PD.uuid = message.uuid; });
+  // Few bytes can hold a text that takes longer than a frame to read.
   GM.wsClient->On<SavegameTo>([this](const auto& saves) {
-    const bool linked = Any(Linking);
-    SetOnlineSaveInfoForStartingScreen(saves.save, saves.saveSlot2);
-    if (!linked) return;
-    TurnAll(Unasked);  // these may be a slow answer from before the link
-    GM.LNK->ShowConfirmation();
+    const auto read = std::make_shared<std::packaged_task<Answer()>>([saves] {
+      return Answer{{{saves.save, RecordOf(SaveManager::MainSlot, saves.save)},
+                     {saves.saveSlot2, RecordOf(SaveManager::LeagueSlot, saves.saveSlot2)}}};
+    });
+    answers.push_back(read->get_future());
+    QThreadPool::globalInstance()->start([read] { (*read)(); });
   });
   connect(&GM, &GameManager::Advanced, this, &CloudSaves::Watch);
 }
@@ -39,76 +45,121 @@ void CloudSaves::Start() {
 // Sign-in and connection come when they like, before the title screen or long after it. A link may stand
 // although its answer is lost.
 void CloudSaves::Watch() {
-  if (GM.wsClient->isConnectionLost() || (Any(Linking) && !GM.LNK->WaitingScreen())) TurnAll(Unasked);
-  if (Any(Unasked) && GM.wsClient->Send(MessageType::GET_SAVE)) TurnAll(Asked);
+  while (!answers.empty() && answers.front().wait_for(std::chrono::seconds(0)) == std::future_status::ready) {
+    TakeIn(answers.front().get());
+    answers.pop_front();
+  }
+  if (GM.wsClient->isConnectionLost() || (state == Linking && !GM.LNK->WaitingScreen())) state = Unasked;
+  if (state == Unasked && GM.wsClient->Send(MessageType::GET_SAVE)) Await(Asked);
 }
 
-bool CloudSaves::Any(State state) const {
-  return std::ranges::count(copies, state, &Copy::state) > 0;
+void CloudSaves::Await(State answer) {
+  state = answer;
+  for (Copy& copy : copies) copy.overtaken = false;
 }
 
-void CloudSaves::TurnAll(State state) {
-  for (Copy& copy : copies) copy.state = state;
+bool CloudSaves::AskAnew() {
+  constexpr double fresh = 10;
+  if (state != Known || std::abs(GM.device.UtcNow() - answered) < fresh) return false;
+  state = Unasked;
+  Watch();
+  return Awaited();
 }
 
 std::optional<PlayerData> CloudSaves::Read(SaveManager::Slot slot) const {
   return RecordOf(slot, copies[slot].bytes);
 }
 
-void CloudSaves::SetOnlineSaveInfoForStartingScreen(const QByteArray& save, const QByteArray& save2) {
-  TurnAll(Known);
-  for (const auto& [slot, bytes] :
-       {std::pair{SaveManager::MainSlot, save}, {SaveManager::LeagueSlot, save2}}) {
-    if (bytes.isEmpty() || bytes == copies[slot].bytes || bytes == copies[slot].givenUp) continue;
-    if (const auto record = RecordOf(slot, bytes)) {
-      Keep(slot, bytes, *record);
-    } else {
+void CloudSaves::TakeIn(const Answer& answer) {
+  const bool linked = state == Linking;
+  SetOnlineSaveInfoForStartingScreen(answer);
+  if (!linked) return;
+  state = Unasked;  // these may be a slow answer from before the link
+  GM.LNK->ShowConfirmation();
+}
+
+void CloudSaves::SetOnlineSaveInfoForStartingScreen(const Answer& answer) {
+  state = Known;
+  answered = GM.device.UtcNow();
+  for (const SaveManager::Slot slot : {SaveManager::MainSlot, SaveManager::LeagueSlot}) {
+    const auto& [bytes, record] = answer[slot];
+    if (bytes.isEmpty() || bytes == copies[slot].bytes) continue;
+    const auto& online = GM.STS->Slot(slot).online;
+    if (!record) {
       qWarning("The cloud copy of slot %d can't be read", slot + 1);
+    } else if (!copies[slot].overtaken) {
+      Keep(slot, bytes, *record);
+    } else if (!online || !online->Continues(SaveSummary(*record))) {
+      GM.SVM->KeepCopy(slot, bytes);
     }
   }
 }
 
 void CloudSaves::Keep(SaveManager::Slot slot, const QByteArray& bytes, const PlayerData& record) {
-  copies[slot].state = Known;
-  copies[slot].bytes = bytes;
+  copies[slot] = {.bytes = bytes};
   GM.STS->Slot(slot).online.emplace(record);
 }
 
 QString CloudSaves::DisplacedText() const {
-  return GM.InPlay() && !displaced.isEmpty() ? Text("SaveManager.SaveDisplaced", displaced) : QString();
+  return GM.phase >= Phase::Loaded && !displaced.isEmpty() ? Text("SaveManager.SaveDisplaced", displaced)
+                                                           : QString();
 }
 
 // Sending
 
 void CloudSaves::ManualSaveOnline() {
-  if (GM.InPlay()) GM.Run(SaveOnceFree(SaveManager::Manual));
+  if (!GM.InPlay()) return;
+  AskAnew();
+  GM.Run(SaveOnceFree(SaveManager::Manual));
 }
 
 void CloudSaves::AutoSaveOnline() {
   PD.AutoSaveOnlineCount = 0;
   // Who plays alone hears nothing of a cloud.
   if (!GM.wsClient->HasServer() || !GM.device.player.getPlayerId()) return;
+  AskAnew();
   GM.Stop(nextSave);
   nextSave = GM.Run(SaveAside());
 }
 
 void CloudSaves::NewGameStarted() {
-  displaced.clear();  // it isn't the cloud's game that is played
-  if (!Played().bytes.isEmpty()) Played().givenUp = std::exchange(Played().bytes, {});
-  GM.STS->Slot(SaveManager::SlotOf(PD)).online.reset();
-  nextSave = GM.Run(SaveOnceFree(SaveManager::Silent));
+  displaced.clear();                                     // it isn't the cloud's game that is played
+  GM.STS->Slot(SaveManager::SlotOf(PD)).online.reset();  // the player has seen this one, and begun anew
+  SaveSoon(SaveManager::Silent);
 }
 
 CloudSaves::Kept CloudSaves::SwitchSaveSave() {
   if (!GM.SVM->MaySave()) return NotSaved;
   PD.AutoSaveOnlineCount = 0;
   const bool written = GM.SVM->WriteNow();
+  if (AskAnew() && written) {
+    SaveSoon(SaveManager::Silent);  // within the time that an upload has
+    return Uploaded;
+  }
   return SaveOnline(SaveManager::Silent) ? Uploaded : written ? SavedHere : NotSaved;
 }
 
-// The player's press waits only for the record to be whole; any other save also for the server's word.
+void CloudSaves::SaveBeforeLeaving() {
+  if (!GM.SVM->MaySave()) return;
+  AskAnew();
+  for (const QDeadlineTimer patience(1000); Awaited() && !patience.hasExpired(); QThread::msleep(5)) {
+    QCoreApplication::processEvents(QEventLoop::ExcludeUserInputEvents);
+    GM.Advance(0);
+  }
+  SaveOnline(SaveManager::Silent);
+}
+
+void CloudSaves::SaveSoon(SaveManager::Source source) {
+  AskAnew();
+  GM.Stop(nextSave);
+  nextSave = GM.Run(SaveOnceFree(source));
+}
+
+// It waits for the record to be whole and for the server's word, but the player's press not for long.
 Routine CloudSaves::SaveOnceFree(SaveManager::Source source) {
-  while (!GM.SVM->MaySave() || (source != SaveManager::Manual && Played().state != Known))
+  int patience = 100;  // frames
+  while (!GM.SVM->MaySave() ||
+         (source == SaveManager::Manual ? state == Linking || (Awaited() && --patience > 0) : state != Known))
     co_await NextFrame{};
   SaveOnline(source);
 }
@@ -122,8 +173,8 @@ Routine CloudSaves::SaveAside() {
   co_await Seconds{0.5};
   if (MaySend(SaveManager::Automatic)) {
     Send(*record, packed.get(), SaveManager::Automatic);
-  } else if (Played().state != Known) {
-    nextSave = GM.Run(SaveOnceFree(SaveManager::Automatic));
+  } else if (state != Known) {
+    SaveSoon(SaveManager::Automatic);
   }
 }
 
@@ -142,18 +193,24 @@ bool CloudSaves::MaySend(SaveManager::Source source) {
          source);
     return false;
   }
-  const State state = Played().state;
-  const auto& copy = GM.STS->Slot(SaveManager::SlotOf(PD)).online;
-  if (source == SaveManager::Manual || (state == Known && (!copy || copy->TimePlayed <= PD.TimePlayed)))
-    return true;
-  GM.SVM->Show(Text(state == Known ? "SaveManager.CloudIsLonger" : "SaveManager.CloudIsSilent"), false, 10);
-  if (state == Asked) TurnAll(Unasked);  // the answer may have been lost
+  const SaveManager::Slot slot = SaveManager::SlotOf(PD);
+  const auto& copy = GM.STS->Slot(slot).online;
+  const SaveSummary played(PD);
+  const bool continued = !copy || copies[slot].ours || played.Continues(*copy);
+  if (source != SaveManager::Manual && (state != Known || (!continued && !played.Follows(*copy)))) {
+    GM.SVM->Show(Text(state == Known ? "SaveManager.CloudIsAnother" : "SaveManager.CloudIsSilent"), false,
+                 10);
+    if (Awaited()) state = Unasked;  // the answer may have been lost
+    return false;
+  }
+  if (continued || KeepCopy(slot)) return true;
+  GM.SVM->ShowFailure();
   return false;
 }
 
 void CloudSaves::Stamp() {
   PD.AutoSaveOnlineCount = 0;
-  GM.SVM->GetTimeAndSeed();
+  GM.SVM->writeFile(SaveManager::Silent);  // an older file would give way to the copy
   PrepareLeaderboardValue(PD);
 }
 
@@ -163,6 +220,8 @@ void CloudSaves::Send(const PlayerData& record, const QByteArray& bytes, SaveMan
   GM.wsClient->Send(slot == SaveManager::MainSlot ? MessageType::SAVE : MessageType::SAVE_SLOT2,
                     {ToInt<qint64>(record.ReincarnationLevel), bytes});
   Keep(slot, bytes, record);
+  copies[slot].ours = true;
+  copies[slot].overtaken = Awaited();
   Tell(Text("SaveManager.GameSavedSuccesfully"), source);
 }
 
