@@ -35,6 +35,8 @@ WindowFrame {
     ListView {
         id: worlds
 
+        objectName: "worlds"
+
         // The world one looks at, also while the map changes its size, gains a world or the farmer moves on.
         property int place
 

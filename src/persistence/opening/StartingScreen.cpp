@@ -185,7 +185,9 @@ void StartingScreen::LoadData(SaveSlot& slot) {
     return;
   }
   if (!Decided(slot, [&] { LoadData(slot); })) return;
+  const int language = PD.Language;
   if (!GM.SVM->readFile(slot.slot)) return GetSaveInfo();
+  if (languageChosen) GM.TOT->Choose(language);
   MuteIfAsked();
   GM.ST->LoadDataFound();
 }
