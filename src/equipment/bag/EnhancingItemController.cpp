@@ -29,7 +29,7 @@ bool MaterialPile::AutoTarget() const {
 }
 
 bool MaterialPile::Convertible() const {
-  return tier > 0 && anvil.Unlocked() && Present();
+  return anvil.Unlocked() && Present() && GM.E2M->ConvertRefineMaterialsGain(tier) > 0;
 }
 
 QString MaterialPile::ConversionQuestion() const {
