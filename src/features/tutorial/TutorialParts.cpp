@@ -56,9 +56,7 @@ const TutorialLesson lessons[Count] = {
 
     {&PlayerData::TutorialPart5,
      {Hint("BattleMap"), Say("Tutorial.TutorialPart5V1"), Say("Tutorial.TutorialPart5V2")},
-     [](auto& GM) {
-       return Done(GM.PD, Quests) && !GM.OCF->IsAnyOpen({"WreckAPotato", "Quest"});
-     }},
+     [](auto& GM) { return Done(GM.PD, Quests) && !GM.OCF->IsOpen("Quest"); }},
 
     {&PlayerData::TutorialPart6,
      {Hint("WormsBreeding"), Say("Tutorial.TutorialPart6V1"), Say("Tutorial.TutorialPart6V2"),
@@ -76,9 +74,7 @@ const TutorialLesson lessons[Count] = {
 
     {&PlayerData::TutorialPart9,
      {Hint("Quest"), Say("Tutorial.TutorialPart9V1")},
-     [](auto& GM) {
-       return Done(GM.PD, Talents) && !GM.OCF->IsAnyOpen({"WreckAPotato", "BattleTalent"});
-     }},
+     [](auto& GM) { return Done(GM.PD, Talents) && !GM.OCF->IsOpen("BattleTalent"); }},
 
     {&PlayerData::TutorialPart10,
      {Hint("Challenge"), Say("Tutorial.TutorialPart10V1"), Say("Tutorial.TutorialPart10V2")}},
@@ -89,7 +85,8 @@ const TutorialLesson lessons[Count] = {
     {&PlayerData::TutorialPart12,
      {Hint("SubMenu", "Tutorial.Present"),
       Hint("Coupon", "Tutorial.Present"),
-      {.texts = {"Tutorial.TutorialPart12V1"}, .aim = "reward|code", .handsOn = true}}},
+      {.texts = {"Tutorial.TutorialPart12V1"}, .aim = "reward|code", .handsOn = true}},
+     [](auto& GM) { return GM.PD.CouponReward[0] == 0; }},
 
     {&PlayerData::TutorialPart13,
      {Hint("Pet"), Say("Tutorial.TutorialPart13V1"), Say("Tutorial.TutorialPart13V2")}},
