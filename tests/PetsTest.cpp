@@ -395,6 +395,13 @@ TEST_F(PetsTest, APlayerNamesALoadoutAndSortsTheCollection) {
   EXPECT_TRUE(play.Shows("New setup saved on " + Literal("<b>")));
   for (const char* place : {"sort", "Name"}) play.Click(place);
   EXPECT_TRUE(play.Shows("pet67")) << "Allsort comes first";
+
+  play.Click("loadoutName");
+  play.Type("Team");
+  const QPoint besideTheWindow(5, 400);
+  play.Click(besideTheWindow);
+  EXPECT_EQ(GM.OCF->Current(), "");
+  EXPECT_EQ(PD.PetsLoadout[1].Name, "Team");
 }
 
 TEST_F(PetsTest, APlayerTakesAPetAlongAndPromotesIt) {

@@ -338,6 +338,10 @@ TEST_F(WhackTest, AllElseWaitsUntilTheGameIsOver) {
   EXPECT_EQ(PD.WAPAutoPlayCurrent, 1);
   EXPECT_FALSE(play.Shows("Patience") || play.Shows("The Adventurer"));
   game.GameFinished();
+  GM.phase = Phase::CaughtUp;
+  play.Wait(6);
+  EXPECT_FALSE(play.Shows("Patience") || play.Shows("The Adventurer")) << "an absence is reported first";
+  GM.OPM->OfflineResultContinueButton();
   play.Wait(0.5);
   EXPECT_TRUE(play.Shows("Patience") && play.Shows("The Adventurer"));
 }

@@ -2,14 +2,11 @@ import QtQuick
 import Grelwick
 
 // Save and leave, or stay. After a failed save it says so and leaves the choice to the player.
-Rectangle {
-    visible: Game.EXM.ExitBox
-    color: Theme.shade
+Modal {
+    shown: Game.EXM.ExitBox
+    onPressedBeside: Game.EXM.ClickCancel()
+    onBackPressed: Game.EXM.ClickCancel()
 
-    MouseArea {
-        anchors.fill: parent
-        onClicked: Game.EXM.ClickCancel()
-    }
     Card {
         anchors.centerIn: parent
         width: Math.max(640, buttons.width + 2 * Theme.margin)

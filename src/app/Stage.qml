@@ -20,12 +20,13 @@ ScaledScreen {
             y: parent.height * 0.68
         }
         // A touch beside the open window closes it, unless the player has switched that off.
-        MouseArea {
+        Press {
             anchors.fill: parent
             anchors.topMargin: hud.height
             anchors.rightMargin: dock.width
             enabled: Game.OCF.Current && Game.STM.ClickToClose
-            onClicked: Game.OCF.CloseAll()
+            cursorShape: Qt.ArrowCursor
+            onTapped: Game.OCF.CloseAll()
         }
         RestartPanel {
             id: restart
@@ -33,6 +34,7 @@ ScaledScreen {
             anchors.fill: parent
             anchors.rightMargin: dock.width
             visible: !absence.visible
+            coveredHeight: guide.takenHeight
         }
         BattleHud {
             id: hud
@@ -89,6 +91,14 @@ ScaledScreen {
                 }
             }
         }
+        OutpostNotice {
+            anchors.horizontalCenter: opened.horizontalCenter
+            y: hud.height + Theme.margin
+        }
+        PetCaptureNotice {
+            anchors.horizontalCenter: opened.horizontalCenter
+            y: hud.height + Theme.margin
+        }
         Dock {
             id: dock
 
@@ -100,8 +110,8 @@ ScaledScreen {
         Column {
             anchors.horizontalCenter: opened.horizontalCenter
             anchors.bottom: parent.bottom
-            anchors.bottomMargin: Theme.margin + (opened.name ? 0 : restart.takenHeight)
-            visible: !Game.WAP.Playing
+            anchors.bottomMargin: Theme.margin + Math.max(opened.name ? 0 : restart.takenHeight, guide.takenHeight)
+            visible: !Game.NTM.NewsWaits
             spacing: Theme.gap
 
             Toast {
@@ -125,19 +135,15 @@ ScaledScreen {
                 }
             }
         }
-        PetCaptureNotice {
-            anchors.horizontalCenter: opened.horizontalCenter
-            y: hud.height + Theme.margin
-        }
-        OutpostNotice {
-            anchors.horizontalCenter: opened.horizontalCenter
-            anchors.bottom: parent.bottom
-            anchors.bottomMargin: Theme.big
-        }
         Loader {
+            id: guide
+
+            readonly property real takenHeight: (item as Guide)?.takenHeight ?? 0
+
             anchors.fill: parent
             active: Game.TUT.Showing && !absence.visible
             sourceComponent: Guide {
+                drawer: dock.drawer // qmllint disable unqualified
             }
         }
         GreatMoments {
@@ -149,7 +155,7 @@ ScaledScreen {
         SeasonRewardBox {}
         ReviewBox {}
         MessageBox {
-            shown: text
+            shown: text && !Game.NTM.NewsWaits
             icon: "icon/cloud"
             text: Game.CLD.DisplacedText
             onAccepted: Game.CLD.CloseDisplacedBox()
@@ -157,9 +163,7 @@ ScaledScreen {
         Absence {
             id: absence
         }
-        ExitBox {
-            anchors.fill: parent
-        }
+        ExitBox {}
     }
 
     // Whoever keeps touching the screen makes the farmer strike faster. It lies over everything, because a button

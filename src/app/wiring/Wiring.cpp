@@ -23,6 +23,6 @@ bool Wiring::PlaylistWaits(const GameManager& GM) {
   return GM.WAP->TimerGoing != 0;
 }
 
-bool Wiring::ToastWaits(const GameManager& GM) {
-  return GM.WAP->Playing();
+bool Wiring::NewsWaits(const GameManager& GM) {
+  return GM.WAP->Playing() || GM.phase != Phase::Playing;
 }

@@ -86,8 +86,6 @@ ScaledScreen {
             visible: Game.OPM.FilesMissing
             text: qsTrId("OpenScene.OBBMissing")
         }
-        ExitBox {
-            anchors.fill: parent
-        }
+        ExitBox {}
     }
 }
