@@ -56,6 +56,7 @@ ScaledScreen {
             x: Theme.gap
             y: hud.height + Theme.gap
             width: dock.x - 2 * x
+            height: parent.height - y - Theme.gap
             visible: !Game.OCF.Current
         }
 
