@@ -58,6 +58,9 @@ RowLayout {
                     color: Theme.ink
                     text: tab.index + 1
                 }
+                Badge {
+                    count: tab.modelData.News
+                }
             }
         }
     }
