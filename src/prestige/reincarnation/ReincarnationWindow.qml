@@ -137,7 +137,8 @@ WindowFrame {
                 Beginning {
                     visible: Game.RCM.ClassChangeOffered
                     Layout.preferredWidth: 2
-                    face: frame.chosen && !Game.CHAM.Running ? Theme.butter : Theme.sand
+                    face: refusal ? Theme.sand : Theme.butter
+                    refusal: Game.CHAM.Running ? qsTrId("ReincarnationMain.CantReincChallenge") : frame.chosen ? "" : qsTrId("ReincarnationMain.SelectAClass")
                     text: qsTrId("ReincarnationMain.ChangeClass")
                     onClicked: Game.RCM.ChangeClass()
                 }
