@@ -221,9 +221,9 @@ TEST_F(BossEvent, AConfirmationBelongsToWhatWasBought) {
 
 TEST_F(BossEvent, PointBonusesOpenAndEvolveWithAscensions) {
   const std::tuple<int, int, const char*> cases[] = {{4, 6, "Fighting bosses"},
-                                                     {5, 6, "Increase Worm Poop created by 100.00%"},
-                                                     {29, 1, "Increase Potatoes earned by 100.00%"},
-                                                     {30, 1, "Increase Sweet Potato earned by 100.00%"}};
+                                                     {5, 6, "Poop: 100.00%"},
+                                                     {29, 1, "Potatoes: 100.00%"},
+                                                     {30, 1, "Sweet Potatoes: 100.00%"}};
   for (const auto& [ascensions, tile, text] : cases) {
     PD.AscensionCount = ascensions;
     event.PointShelf->Select(tile);

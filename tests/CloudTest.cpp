@@ -65,7 +65,7 @@ TEST_F(CloudTest, TheCopyThatWasPlayedLongerIsLoaded) {
     if (here) SaveHere(here);
     ASSERT_TRUE(GM.SVM->readFile(SaveManager::MainSlot));
     EXPECT_EQ(PD.TimePlayed, loaded);
-    EXPECT_EQ(PD.uuid, "uuid-g-1001");
+    EXPECT_EQ(PD.uuid, Cloud().uuid);
   }
 }
 
@@ -124,7 +124,7 @@ TEST_F(CloudTest, NoIdentifierMakesASaveUnreadable) {
   ReachTitle();
   GM.STS->Main->StartNewGame();
   // In a save each of these control characters would take six bytes.
-  for (const QByteArray& uuid : {QByteArray(12 << 20, '\1'), QByteArray(R"(\ud800\u0000\")")}) {
+  for (const QByteArray& uuid : {QByteArray(3 << 20, '\1'), QByteArray(R"(\ud800\u0000\")")}) {
     server.SendBytes(R"({"type":53,"data":{"uuid":")" + uuid + R"("}})");
     game.Wait();
     ASSERT_TRUE(GM.SVM->WriteNow());

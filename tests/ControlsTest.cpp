@@ -215,6 +215,15 @@ TEST_F(ControlsTest, APictureSaysItsNameInPlaceOfActing) {
   EXPECT_EQ(Int("answer"), 1);
 }
 
+TEST_F(ControlsTest, ATapOnANamedPictureStaysOnItsSheet) {
+  for (const QByteArray sheet : {"WindowFrame { anchors.fill: parent;", "Modal { opened: true;"}) {
+    ShowOnStage("MouseArea { anchors.fill: parent; onClicked: ++stage.answer }" + sheet +
+                R"(Named { art: "icon/iron" } })");
+    Tap(outside);
+    EXPECT_EQ(Int("answer"), 0) << sheet.constData();
+  }
+}
+
 TEST_F(ControlsTest, AFingerThatHoldsANamedButtonStillBuys) {
   Show(
       R"(PushButton { property int bought; width: 100; height: 100; name: "Add"; repeats: true; onClicked: ++bought })");

@@ -36,6 +36,12 @@ class MissingTexts : public QTranslator {
   const Language english;
 };
 
+// The QML file in which an item stands.
+QString FileOf(const QQuickItem* item) {
+  const QQmlContext* context = qmlContext(item);
+  return context ? context->baseUrl().fileName() : QString();
+}
+
 // Where the letters of a label are, in its own measures.
 QRectF LettersOf(const QQuickItem* label) {
   const QSizeF size(label->property("contentWidth").toDouble(), label->property("contentHeight").toDouble());
@@ -83,14 +89,28 @@ QRectF SeenOf(const QQuickItem* item, const QRectF& part) {
   return seen;
 }
 
-// The pairs of labels whose letters run into each other, with no sheet laid between them.
+// How far an item sticks out of the layout that it lies in.
+double Overhang(const QQuickItem* item) {
+  const QQuickItem* layout = item->parentItem();
+  return layout && layout->inherits("QQuickLayout") ? item->x() + item->width() - layout->width() : 0;
+}
+
+// The pairs of labels whose letters run into each other, with no sheet laid between them, and the labels that
+// a sheet covers in part.
 QStringList Overprinted(const QList<QQuickItem*>& items) {
   QStringList faults;
   QList<std::pair<QString, QRectF>> below;
   for (const QQuickItem* item : items) {
     if (item->inherits("QQuickRectangle") && item->property("color").value<QColor>().alpha() > 0) {
       const QRectF sheet = SeenOf(item, {{}, item->size()});
-      below.removeIf([&](const auto& label) { return sheet.intersects(label.second); });
+      // A badge touches a corner, and a toast goes by itself.
+      const bool mayCover = IsA(item, "Badge") || IsA(item, "Toast") || IsA(item->parentItem(), "Toast");
+      below.removeIf([&](const auto& label) {
+        const bool touched = sheet.intersects(label.second);
+        if (touched && !mayCover && !sheet.contains(label.second))
+          faults << '"' + label.first + "\" lies partly beneath a sheet of " + FileOf(item);
+        return touched;
+      });
     } else if (item->inherits("QQuickText") && LettersOf(item).isValid()) {
       const QString text = Playtest::TextOf(item);
       const QRectF letters = SeenOf(item, LettersOf(item));
@@ -213,9 +233,12 @@ class EveryWindowTest : public testing::TestWithParam<std::tuple<Age, QSize, int
     const QList<QQuickItem*> items = play.Items();
     for (QQuickItem* item : items) {
       if (LacksName(play, item))
-        Report(
-            place,
-            QString("a picture in %1 has no name").arg(qmlContext(item->parentItem())->baseUrl().fileName()));
+        Report(place, QString("a picture in %1 has no name").arg(FileOf(item->parentItem())));
+      if (const double overhang = Overhang(item); overhang > 1)
+        Report(place, QString("%1 is %2 units wider than its layout in %3")
+                          .arg(item->metaObject()->className())
+                          .arg(overhang)
+                          .arg(FileOf(item->parentItem())));
       if (!PictureExists(item)) Report(place, "there is no picture " + item->property("source").toString());
       const QString text = Playtest::TextOf(item);
       if (text.isEmpty() || !item->inherits("QQuickText")) continue;

@@ -208,6 +208,9 @@ TEST_F(FarmTest, TheShopsPrices) {
                 {2, 7, 1, 1224}, {2, 8, 1, 2.136e9},
                 {2, 9, 1, 6.9e9}};
   for (const auto& row : prices) EXPECT_ABOUT(Tile(row.page, row.place)->item.price(row.level), row.price);
+  PD.FarmingShopPlantImprovement[8] = 3;
+  PD.PlantCollection[8].ManuallyCreated = 160;
+  EXPECT_TRUE(Tile(1, 8)->Description().endsWith("x3.03 now, x2.61 after the purchase"));
 
   PD.HealthyPotatoCurrent = 1e20;
   PD.ASCFarmingShopAutoPage1 = 1;

@@ -74,10 +74,14 @@ TEST(Line, TriesAfterTwoMinutesAndThenWheneverItEnds) {
   game.Wait(0.3);
   EXPECT_EQ(server.connections, 2);
 
+  server.SendBytes(QByteArray(5 << 20, ' '));  // no message is that long
+  game.Wait(1.5);
+  EXPECT_EQ(server.connections, 3);
+
   game.Wait(130);
   game.GM.EXM->LoseFocus();
   game.Wait();
-  EXPECT_EQ(server.Requests(REGISTER_SESSION).size(), 3u);
+  EXPECT_EQ(server.Requests(REGISTER_SESSION).size(), 4u);
 }
 
 TEST(Line, PasswordsGoOnlyToACertifiedServer) {
@@ -104,7 +108,7 @@ TEST(Line, RubbishHasNoEffectAndHoldsNothingUp) {
     game.server.SendBytes(rubbish);
   game.server.SendBytes(R"({"type":24,"data":{"rewardTiers":[)" + QByteArray("{},").repeated(300'000) +
                         "{}]}}");
-  game.server.SendBytes(R"({"data":{"news":")" + QByteArray(5 << 20, 'x') +
+  game.server.SendBytes(R"({"data":{"news":")" + QByteArray(3 << 20, 'x') +
                         R"(","damage":9007199254740993,"exp":3,"inventory":[{"item":"BIG_ENERGY_POTION"}],
       "bossLeaderboardTo":{"availableBosses":{"10":"Ten","9":"Nine"}}},"type":24})");
   game.Wait();

@@ -427,10 +427,12 @@ TEST_F(LivesTest, APathIsWalkedByItsOwnClass) {
   GM.CHAM->GiveUpChallenge();
   EXPECT_EQ(PD.PlayerFightingEfficiencyBD, 100);
   PD.AscensionCount = 3;
+  PD.EternalUnlocked = 1;
   for (const int code : {106, 104}) {
     Enter(code);
     EXPECT_EQ(PD.CurrentChallenge, 0);
   }
+  EXPECT_THAT(GM.CHAM->Description().toStdString(), testing::HasSubstr("Labor Contract"));
 }
 
 // The windows

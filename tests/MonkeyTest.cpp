@@ -44,7 +44,6 @@ QString SaveFault(const PlayerData& PD) {
 bool MayWait(const QObject* manager, const QString& bonus) {
   static const QRegularExpression waits(QStringList{
       ".* (Timer|soul).*",  // the first follow the clock, the others are only shown
-      "(ArtifactHandler|TalentHandler) (Current(STR|CON)BD|Player(Dmg|MaxHP|HPRegen)BD|RuzozaBaseAtk)",
       "(CowFactoryShop|ExpeditionShop) ChargeTransfertPower.*",
       "(CowFactoryShop|FarmingShop) (SweetDediradi|SkullPowder)BonusesBD", "MinerMain OutpostLevelBonuses",
       "PortalMain (DeathPerkBonusesBD|PlayerFinal.*)",

@@ -221,6 +221,10 @@ TEST_F(OpeningTest, AHandFindsItsWayFromTheSplashIntoPlay) {
   play.Click("Load Game");
   play.Wait(6);
   EXPECT_TRUE(play.Shows("01:00:00"));
+  GM.EXM->ClickExit();
+  play.Wait(0.1);
+  play.Click("Cancel");
+  EXPECT_FALSE(GM.EXM->ExitBox()) << "the report lies over it";
   play.Click("Continue");
   play.Open("Settings");
   QTest::keyClick(play.view, Qt::Key_Escape);

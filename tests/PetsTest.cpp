@@ -395,13 +395,10 @@ TEST_F(PetsTest, APlayerNamesALoadoutAndSortsTheCollection) {
   EXPECT_TRUE(play.Shows("New setup saved on " + Literal("<b>")));
   for (const char* place : {"sort", "Name"}) play.Click(place);
   EXPECT_TRUE(play.Shows("pet67")) << "Allsort comes first";
-
-  play.Click("loadoutName");
-  play.Type("Team");
-  const QPoint besideTheWindow(5, 400);
-  play.Click(besideTheWindow);
-  EXPECT_EQ(GM.OCF->Current(), "");
-  EXPECT_EQ(PD.PetsLoadout[1].Name, "Team");
+  for (const char* place : {"loadouts", "<b>", "loadoutName"}) play.Click(place);
+  play.Type("half a na");
+  GM.OCF->CloseAll();
+  EXPECT_EQ(PD.PetsLoadout[1].Name, "half a na");
 }
 
 TEST_F(PetsTest, APlayerTakesAPetAlongAndPromotesIt) {

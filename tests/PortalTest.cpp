@@ -223,6 +223,9 @@ TEST_F(PortalTest, AnOrderOutlivesATranscendence) {
   RiseTo(795);
   EXPECT_EQ(PD.avaiblePoints[0], 1);
   EXPECT_EQ(PD.AgroTalents[2].assigned, 1);
+  talents.SelectLoadoutSlot(0);
+  talents.SaveLoadout();
+  EXPECT_EQ(PD.Order_Agro_First_Loadout, (std::vector{0, 1, 2}));
 
   Spend({8});  // not what the order says
   talents.RemovePoint();
@@ -241,6 +244,20 @@ TEST_F(PortalTest, AnOrderOutlivesATranscendence) {
   PD.avaiblePoints[0] = 3;
   Spend({0, 5, 1});  // past its end
   EXPECT_EQ(PD.OrderAgroTalents, (std::vector{0, 5, 1}));
+}
+
+TEST_F(PortalTest, PointsFromBeforeTheTreesOpenedFollowTheOrderToo) {
+  const std::vector order{0, 1, 2, 9, 3, 4, 0, 10, 5, 1, 6, 7, 8};
+  PD.OrderAgroTalents = order;
+  PD.Transcendence = 1;
+  Become(SubclassEnum::Agronomist, 749);
+  RiseTo(900);
+  PD.AscensionCount = 50;
+  RiseTo(915);
+  EXPECT_EQ(PD.avaiblePoints[0], 0);
+  talents.SelectLoadoutSlot(0);
+  talents.SaveLoadout();
+  EXPECT_EQ(PD.Order_Agro_First_Loadout, std::vector(order.begin(), order.end() - 1));
 }
 
 TEST_F(PortalTest, ADamagedTreeGetsNoOrderThatIsTooLongForASave) {

@@ -206,7 +206,7 @@ TEST_F(SoulsTest, TheCouponBoxAnswersEveryCode) {
       {"harvest", "The daily code has already been used today"},
       {"Companion", "The Coupon is Valid\n1 Pet Token & 1000 Souls"},
       {"companion", "This code has already been used"},
-      {"Beyond", "Invalid Code"},
+      {"Beyond", "Reach Transcendence 1"},
       {"Rival", "Invalid Code"},
       {"Jubilee", "This event isn't running"},
       {"", "Invalid Code"},

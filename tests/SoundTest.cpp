@@ -197,6 +197,12 @@ TEST_F(SoundTest, ASoundThatIsMissingIsNamedInTheLog) {
   EXPECT_EQ(Play(0.5f), 0);
 }
 
+TEST_F(SoundTest, WhatPlayedWithoutALoudspeakerIsNotHeardWhenOneComes) {
+  adm.PlayClickBuy();
+  adm.Output.Stop(Mixer::Sounds);
+  EXPECT_EQ(Play(0.5f), 0);
+}
+
 TEST_F(SoundTest, NothingClicks) {
   adm.PlayList();
   Play(4);

@@ -490,9 +490,8 @@ TEST(Stats, OneBonusCanBeForced) {
 
   PD.ACUTotalToken = 20;
   GM.PS->PlayerAttack(false);
+  EXPECT_EQ(PD.PlayerDmgBD, 100) << "asked too soon";
   GM.BOF->ForceUpdateBonus(BonusIDEnum::ATTACKHP);
-  EXPECT_EQ(PD.PlayerDmgBD, 100) << "asked too soon, then only allowed";
-  GM.PS->PlayerAttack(false);
   EXPECT_EQ(PD.PlayerDmgBD, 110);
   GM.BOF->ForceUpdateBonus(BonusIDEnum::PLANTMANUALHARVEST);
   GM.BOF->ForceUpdateBonus(-1);

@@ -199,6 +199,7 @@ TEST_F(TalentsTest, ALoadoutIsBoughtAgainInItsOrder) {
   Give(33);
   Wait(5);
   EXPECT_EQ(PD.TalentPointsInvested, 30) << "it waits for the big node";
+  talents.ExportTalentTree();
   EXPECT_EQ(talents.Unspent(), 0);
   Give(100);
   Wait(4);
@@ -207,6 +208,9 @@ TEST_F(TalentsTest, ALoadoutIsBoughtAgainInItsOrder) {
   EXPECT_EQ(PD.TalentPointsInvested, 50);
   EXPECT_EQ(PD.NodeOrder, order);
   EXPECT_EQ(PD.AutoStillRunning, 0);
+  talents.ImportTalentTree();
+  Wait(5);
+  EXPECT_EQ(PD.TalentPointsInvested, 50);
 }
 
 TEST_F(TalentsTest, AReplayOverABoughtTreeLeavesNoGapInTheOrder) {

@@ -113,15 +113,19 @@ TEST_F(TutorialTest, TheShieldIsPutOnWhileTheGuideAsksForIt) {
   EXPECT_FALSE(GM.E2M->bag->TrashAllHint());
   play.Drag("slot0", "worn2");
   EXPECT_THAT(PD.EquippedItems, testing::Contains(testing::Field(&ItemData::ItemType, IT_SHIELD)));
-  EXPECT_TRUE(guide.Telling());
+  EXPECT_TRUE(play.Shows("Your shield is on"));
 }
 
-TEST_F(TutorialTest, TheShieldTakesThePlaceOfTheWorstItemInAFullBag) {
+TEST_F(TutorialTest, TheShieldCostsNobodyAnItem) {
+  const auto reach = TutorialParts::Numbered(3).steps.back().reached;
   while (GM.E2M->HasRoom()) GM.E2M->AddItem(StarterItem(IT_WEAPON, EquipmentBonus::STR));
-  PD.InventoryItems[3].BaseItemRating = PD.InventoryItems[7].BaseItemRating = 1;
-  PD.InventoryItems[3].Locked = 1;
-  TutorialParts::Numbered(3).steps.back().reached(GM);
-  EXPECT_EQ(PD.InventoryItems[7].ItemType, IT_SHIELD);
+  reach(GM);
+  EXPECT_THAT(PD.InventoryItems, testing::Each(testing::Field(&ItemData::ItemType, IT_WEAPON)));
+  EXPECT_GT(GM.E2M->GetEquipmentBonus(EquipmentBonus::CON), 0);
+
+  PD.InventoryItems[0] = {};
+  reach(GM);
+  EXPECT_TRUE(GM.E2M->HasRoom()) << "he wears one";
 }
 
 TEST_F(TutorialTest, TheWindowThatSheTalksAboutComesBack) {

@@ -258,6 +258,7 @@ TEST_F(WhackTest, AutoPlayComputesAFaultlessGame) {
   EXPECT_EQ(PD.BestCombo, 10);
   Wait(10.1);
   PD.WAPComboMax = 5;
+  PD.WAPComboIncrease = -1;  // in a damaged save
   game.WhackAutoPlay();
   EXPECT_NEAR(ToDouble(PD.BestScoreBD), 810, 1e-6);
   game.CloseAutoBox();

@@ -64,6 +64,7 @@ TEST_F(WormsTest, ConfectionsTakeTheirExperienceTogetherOnceASecond) {
     PD.CurrentChallenge = challenge;
     bed.TickConfections(100);
     EXPECT_EQ(attack.exp, 100) << challenge;
+    EXPECT_EQ(bed.Confections[0]->Info().facts.back().value, "Not in this Challenge");
   }
 }
 

@@ -8,9 +8,12 @@ Window {
 
     function resize() {
         const sizes = [[1920, 1080], [1600, 900], [1280, 720], [960, 540]];
-        const size = sizes[Game.STM.Resolution];
-        if (size && visibility === Window.Windowed)
-            [width, height] = size;
+        const chosen = Game.STM.Resolution;
+        if (chosen < 0 || visibility !== Window.Windowed)
+            return;
+        // Not every desktop mends a window that is larger than its screen.
+        const fits = ([w, h], place) => place >= chosen && w <= Screen.width && h <= Screen.height;
+        [width, height] = sizes.find(fits) ?? sizes[3];
     }
 
     width: 1280

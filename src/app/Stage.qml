@@ -20,13 +20,12 @@ ScaledScreen {
             y: parent.height * 0.68
         }
         // A touch beside the open window closes it, unless the player has switched that off.
-        Press {
+        MouseArea {
             anchors.fill: parent
             anchors.topMargin: hud.height
             anchors.rightMargin: dock.width
             enabled: Game.OCF.Current && Game.STM.ClickToClose
-            cursorShape: Qt.ArrowCursor
-            onTapped: Game.OCF.CloseAll()
+            onClicked: Game.OCF.CloseAll()
         }
         RestartPanel {
             id: restart

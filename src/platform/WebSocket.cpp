@@ -5,7 +5,7 @@
 #include "SaveFile.h"
 
 WebSocket::WebSocket(const QUrl& url, const QString& certificate) : socket(std::make_unique<QWebSocket>()) {
-  constexpr quint64 largestMessage = 64 << 20;
+  constexpr quint64 largestMessage = 4 << 20;  // thirty times both saves of a late game
   QWebSocket* line = socket.get();
   line->setMaxAllowedIncomingMessageSize(largestMessage);
   line->setMaxAllowedIncomingFrameSize(largestMessage);

@@ -64,7 +64,8 @@ void CouponMain::Redeem(const QJsonObject& coupon) {
   }
   int32_t& used = redeemed[coupon["index"].toInt()];
   if (used != 0) return Say(false, Text("CouponMain.CodeAlreadyUsed"));
-  if (PD.Transcendence < coupon["transcendences"].toInt()) return Say(false, Text("CouponMain.InvalidCode"));
+  if (const int least = coupon["transcendences"].toInt(); PD.Transcendence < least)
+    return Say(false, Text("TranslationOneTime.TranscendenceUnlock", least));
   if (coupon["event"].toBool() && !GM.isEventActive()) return Say(false, Text("CouponMain.EventIsntRunning"));
   used = 1;
   Reward(Give(coupon));

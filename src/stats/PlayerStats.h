@@ -55,8 +55,6 @@ class PlayerStats : public Manager {
 
   float AutoSpeedBonus = 1;   // a factor on his attack timer
   LargeNumber RuzozaBaseAtk;  // attack without battle upgrades, death perks, worms and gems
-  float UpdateAtk = 0;  // seconds since the last recompute of the attack; 1.1 lets the next request through
-  float UpdateHP = 0;   // the same for the health
   // What the potion's exponent adds; the soul shop shows it.
   LargeNumber soulAtkPotionBonus;
   LargeNumber soulHPPotionBonus;
@@ -71,6 +69,7 @@ class PlayerStats : public Manager {
   void NodeT2Unlocked();
   void ClickSpeed(float seconds);
 
+  float UpdateAtk = 0, UpdateHP = 0;  // seconds since the last recompute of attack and health
   bool pointerDown = false;
   float RegenTick = 0;
   float RegenAfterEvade = 0;

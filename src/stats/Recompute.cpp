@@ -135,18 +135,17 @@ void BonusesFunction::ForceUpdateBonus(int bonusID) {
   for (const auto& [id, calc] : calcs)
     if (id == bonusID) return (this->*calc)();
 
-  constexpr float due = 1.1f;
   switch (bonusID) {
     case ID::ATTACKHP:
     case ID::ATTACK:
     case ID::STR:
     case ID::STR2:
-      GM.PS->UpdateAtk = due;
+      GM.PS->PlayerSTR(true);
       break;
     case ID::HITPOINTS:
     case ID::CON:
     case ID::CON2:
-      GM.PS->UpdateHP = due;
+      GM.PS->PlayerCON(true);
       break;
     case ID::DEX:
     case ID::DEX2:

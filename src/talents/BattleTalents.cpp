@@ -236,6 +236,7 @@ void BattleTalents::ResetTalentTree() {
   for (int id = 1; id <= lastID; ++id) Level(PD, id) = 0;
   PD.TalentPointsInvested = 0;
   isMaxxed = false;
+  RestartReplay();
   CalculateCurrentTalentPoints();
   GM.UpdateEveryStatsBonuses();
 }

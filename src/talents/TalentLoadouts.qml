@@ -15,12 +15,13 @@ RowLayout {
         spacing: 0
 
         ScrollList {
+            id: classes
+
             Layout.fillWidth: true
             Layout.fillHeight: true
             spacing: Theme.gap / 2
             model: 6
-            currentIndex: Game.BAT.CurrentClass - 1
-            highlightMoveDuration: 0
+            onHeightChanged: Qt.callLater(() => classes.positionViewAtIndex(Game.BAT.CurrentClass - 1, ListView.Contain)) // qmllint disable
             delegate: ClassRow {
                 width: ListView.view.width
             }

@@ -31,7 +31,7 @@ const StandInService accounts([](StandInServer& server) {
   };
 
   server.Answer(REGISTER_SESSION, [=, &server](const Json& data) {
-    server.Send(SEND_UUID, Json::Object{{"uuid", QString("uuid-" + TextIn(data, "userId"))}});
+    server.Send(SEND_UUID, Json::Object{{"uuid", farmOf(data).uuid}});
     sendAccount(data);
   });
   for (const auto& [request, slot] :

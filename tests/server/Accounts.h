@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QHash>
+#include <QUuid>
 
 #include "Json.h"
 
@@ -10,6 +11,8 @@ struct Accounts {
     Json save, saveSlot2;  // as they came
     QString email, digest;
     QString username = {};  // of the last save
+    // Saves hold it and are passed on, so it tells nothing of the userId, which opens the farm.
+    QString uuid = QUuid::createUuid().toString(QUuid::WithoutBraces);
   };
 
   // The farm that a player's saves belong to: his own, or the one that he has joined.

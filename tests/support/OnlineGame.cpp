@@ -1,6 +1,7 @@
 #include "OnlineGame.h"
 
 #include <QLoggingCategory>
+#include <QThreadPool>
 
 #include "OpenCloseFeature.h"
 #include "WsClient.h"
@@ -31,6 +32,7 @@ void OnlineGame::Join() {
   QObject::connect(&GM, &GameManager::Advanced, [this] {
     now += 0.02;
     server.Settle(GM.wsClient->Socket());
+    QThreadPool::globalInstance()->waitForDone();  // it reads cloud copies
   });
 }
 

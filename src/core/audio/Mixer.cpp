@@ -13,7 +13,7 @@ constexpr float blockSeconds = 1.f * blockSize / samplesPerSecond;
 // Between silence and full volume, so that nothing clicks.
 constexpr float fadeSeconds = 0.05f;
 // A sound begun again before this many seconds would only rattle.
-constexpr float shortestRepeat = 0.12f;
+constexpr float shortestRepeat = 0.24f;
 // In samples: what is on its way through the room is heard after this time at the latest.
 constexpr int longestEcho = 4000;
 
@@ -170,8 +170,6 @@ void Mixer::Play(Channel channel, const Tune& tune) {
     if (channel == Sounds && !player.leaving && player.Played() < shortestRepeat) return;
     player.leaving = true;
   }
-  // What was never heard needs no time to fade.
-  std::erase_if(players, [](const Player& player) { return player.leaving && player.Played() == 0; });
   paused[channel] = false;
   players.emplace_back(channel, tune, volumes[channel]);
 }
@@ -214,7 +212,8 @@ void Mixer::NextBlock() {
   const std::lock_guard lock(mutex);
   std::erase_if(players, [this](Player& player) {
     const bool quiet = player.leaving || paused[player.channel];
-    if (quiet && player.Silent()) return player.leaving;
+    // What was never heard needs no time to fade.
+    if (quiet && (player.Silent() || player.Played() == 0)) return player.leaving;
     return !player.Add(*block, quiet ? 0 : volumes[player.channel]);
   });
   // Silence is free once the last echo has gone.

@@ -2,9 +2,12 @@
 
 #include <QAudioSink>
 #include <QGuiApplication>
+#include <QLocalSocket>
 #include <QMediaDevices>
+#include <QTimer>
 #include <algorithm>
 #include <array>
+#include <memory>
 
 #include "Instrument.h"
 #include "Mixer.h"
@@ -44,28 +47,52 @@ Speaker::Speaker(Mixer& mixer) : mixer(mixer) {
 }
 
 Speaker::~Speaker() {
+  closing.release();
   quit();
   wait();
 }
 
+// Qt looks for the sound server when it is first asked, and once more in this thread after a loss. If there
+// is none then, it never does again; so the thread rests until there is one, or a minute if it may be
+// elsewhere.
+void Speaker::AwaitServer() {
+  const QString folder = qEnvironmentVariable("XDG_RUNTIME_DIR");
+  if (folder.isEmpty() || qEnvironmentVariableIsSet("PULSE_SERVER")) return;
+  for (int seconds = 0; seconds < 60; ++seconds) {
+    QLocalSocket server;
+    server.connectToServer(folder + "/pulse/native");
+    if (server.waitForConnected(1000) || closing.tryAcquire(1, 1000)) return;
+  }
+}
+
 void Speaker::run() {
-  const QAudioDevice device = QMediaDevices::defaultAudioOutput();
-  if (device.isNull()) return;
   QAudioFormat format;
   format.setSampleRate(samplesPerSecond);
   format.setChannelCount(2);
   format.setSampleFormat(QAudioFormat::Int16);
   Stream stream(mixer);
-  QAudioSink sink(device, format);
-  sink.setBufferSize(format.bytesForDuration(1000 * latencyMilliseconds));
-  sink.start(&stream);
+
+  // A sink that has lost its server doesn't recover.
+  std::unique_ptr<QAudioSink> sink;
+  const auto seeToSink = [&] {
+    if (sink && sink->state() != QAudio::StoppedState) return;
+    AwaitServer();
+    const QAudioDevice device = QMediaDevices::defaultAudioOutput();
+    if (device.isNull()) return;
+    mixer.Stop(Mixer::Sounds);  // nobody has heard them in time
+    sink = std::make_unique<QAudioSink>(device, format);
+    sink->setBufferSize(format.bytesForDuration(1000 * latencyMilliseconds));
+    sink->start(&stream);
+  };
+  seeToSink();
+  QTimer lookout;
+  lookout.callOnTimeout(seeToSink);
+  lookout.start(1000);
   // A phone in the pocket is silent.
-  connect(qGuiApp, &QGuiApplication::applicationStateChanged, &sink, [&](Qt::ApplicationState state) {
-    if (state <= Qt::ApplicationHidden) {
-      sink.suspend();
-    } else {
-      sink.resume();
-    }
+  connect(qGuiApp, &QGuiApplication::applicationStateChanged, &lookout, [&](Qt::ApplicationState state) {
+    const bool silent = state <= Qt::ApplicationHidden;
+    silent ? lookout.stop() : lookout.start();
+    if (sink) silent ? sink->suspend() : sink->resume();
   });
   exec();
 }

@@ -1,12 +1,13 @@
 #pragma once
 
 #include <QIODevice>
+#include <QSemaphore>
 #include <QThread>
 
 class Mixer;
 
 // Lets the device play what the mixer gives, on a thread of its own, so that a slow frame is never heard.
-// On a machine without a sound device it does nothing.
+// The device, or its server, may come later or be lost for a while.
 class Speaker : public QThread {
  public:
   explicit Speaker(Mixer& mixer);
@@ -16,5 +17,8 @@ class Speaker : public QThread {
   void run() override;
 
  private:
+  void AwaitServer();
+
   Mixer& mixer;
+  QSemaphore closing;
 };

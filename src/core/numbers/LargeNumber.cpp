@@ -1,12 +1,27 @@
 #include "LargeNumber.h"
 
-#include <QStringList>
+#include <QRegularExpression>
+
+namespace {
+
+// Without its thousands' marks, and with a point before the decimals: "1,234", "1,234.5", "1.234,5", "2,5".
+QString Plain(const QString& typed) {
+  static const QRegularExpression space("\\s"), mark("[.,]");
+  const QString digits = QString(typed).remove(space);
+  const qsizetype last = digits.lastIndexOf(mark);
+  if (last < 0) return digits;
+  const QString before = digits.first(last), after = digits.sliced(last + 1);
+  const bool thousands =
+      before.contains(digits[last]) || (digits[last] == u',' && after.size() == 3 && !before.contains(u'.'));
+  return QString(before).remove(mark) + (thousands ? "" : ".") + after;
+}
+
+}  // namespace
 
 std::optional<LargeNumber> ParseLargeNumber(QStringView text) {
-  const QString digits = text.toString().remove(u',');
-  const QStringList parts = digits.split(u'e');
+  const QStringList parts = text.toString().split(u'e');
   bool isMantissa = false, isExponent = true;
-  const double mantissa = parts[0].toDouble(&isMantissa);
+  const double mantissa = Plain(parts[0]).toDouble(&isMantissa);
   const int64_t exponent = parts.size() > 1 ? parts[1].toLongLong(&isExponent) : 0;
   if (!isMantissa || !isExponent || std::isnan(mantissa)) return std::nullopt;
   return LargeNumber(mantissa, exponent);

@@ -94,6 +94,7 @@ void OpenCloseFeature::Back() {
 }
 
 void OpenCloseFeature::CloseAll() {
+  emit closing();
   for (const Window* window : {std::exchange(current, nullptr), std::exchange(waiting, nullptr)})
     if (window) window->closed(GM);
   GM.NTM->CloseInputNotif();

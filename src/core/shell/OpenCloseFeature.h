@@ -91,6 +91,9 @@ class OpenCloseFeature : public Manager {
   DockDrawer* Menu = nullptr;
   WindowButton* MenuButton = nullptr;
 
+ signals:
+  void closing();  // before what the window has selected is forgotten
+
  private:
   const Window* current = nullptr;
   const Window* waiting = nullptr;

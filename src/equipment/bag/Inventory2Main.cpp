@@ -134,10 +134,10 @@ void Inventory2Main::SortInventory() {
     Swap(*place, *std::max_element(place, free.end(), std::bind_front(&Inventory2Main::Worse, this)));
 }
 
-void Inventory2Main::MakeRoom() {
-  const std::vector<int> free = UnlockedPlaces();
-  if (!HasRoom() && !free.empty())
-    Scrap(std::ranges::min(free, std::bind_front(&Inventory2Main::Worse, this)));
+void Inventory2Main::PutOn(ItemData item) {
+  FinishInit(item, PD);
+  PD.EquippedItems[item.ItemType] = std::move(item);
+  UpdateTotals();
 }
 
 std::vector<int> Inventory2Main::UnlockedPlaces() const {

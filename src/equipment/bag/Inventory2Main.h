@@ -43,8 +43,8 @@ class Inventory2Main : public Manager {
   bool HasRoom() const { return InvSlotFilled() < PD.MaxInventory; }
   bool FullFlashing() const { return !HasRoom() && PD.InventoryFullFlashing == 0; }
   void AddItem(ItemData item);
-  // A full bag gives up its worst unlocked item for material.
-  void MakeRoom();
+  // What was worn in its place is gone.
+  void PutOn(ItemData item);
   void UpdateInventorySize(int size);
 
   double RefineCost(const ItemData& item, double levels) const;

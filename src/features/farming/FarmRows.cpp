@@ -99,7 +99,7 @@ QString PlantRow::Production() const {
   return Text("TranslationOneTime.PerSecond", Form::Numb(output, Form::tight.Decimals(2)));
 }
 QString PlantRow::Multiplier() const {
-  return 'x' + Form::Numb(Plant(GM, index).ManuallyCreatedBonus(), Form::tight.Decimals(2, 2));
+  return Farm::Factor(Plant(GM, index).ManuallyCreatedBonus());
 }
 QString PlantRow::Held() const {
   return Form::Numb(Data().TotalCreated, Form::tight);

@@ -11,6 +11,10 @@ QString Farm::PotatoesNeeded(LargeNumber potatoes) {
   return Form::Numb(potatoes, Form::rough) + " <sprite=2>";
 }
 
+QString Farm::Factor(LargeNumber factor) {
+  return 'x' + Form::Numb(factor, Form::tight.Decimals(2, 2));
+}
+
 QString Farm::PlotTimeleft(LargeNumber seconds) {
   return seconds <= 0 ? QString() : Form::Timeleft(ToDouble(seconds));
 }

@@ -11,6 +11,9 @@ namespace Farm {
 QString FriesNeeded(LargeNumber fries);
 QString PotatoesNeeded(LargeNumber potatoes);
 
+// "x1.25"
+QString Factor(LargeNumber factor);
+
 // "1 Day 2:03:04", and nothing once the time is up.
 QString PlotTimeleft(LargeNumber seconds);
 // The two largest units alone: days and hours in red, hours and minutes in green.

@@ -22,10 +22,11 @@ LargeNumber Plant::ManuallyCreatedOutput() const {
   return Round((data.Rank + 1.0) * Pow(BD(1.05), data.Rank)) * Improvement() * PD.PlantManualHarvestBonus;
 }
 
-LargeNumber Plant::ManuallyCreatedBonus() const {
-  if (data.ManuallyCreated <= 0) return 1;
+LargeNumber Plant::ManuallyCreatedBonus(LargeNumber spent) const {
+  const LargeNumber harvests = data.ManuallyCreated - spent;
+  if (harvests <= 0) return 1;
   const double base = 1 + 0.05 * (1 + Steps::FarmingShopPlantManualHarvestFormula(PD));
-  return Max(1, Pow(BD(base), Log(data.ManuallyCreated, 1.25)));
+  return Max(1, Pow(BD(base), Log(harvests, 1.25)));
 }
 
 LargeNumber Plant::TotalCreatedOutput() const {

@@ -29,8 +29,8 @@ class Plant {
   LargeNumber GrowingTime() const;
   // What one harvest adds.
   LargeNumber ManuallyCreatedOutput() const;
-  // By how much the harvests so far multiply the production.
-  LargeNumber ManuallyCreatedBonus() const;
+  // By how much the harvests multiply the production, after so many of them are spent.
+  LargeNumber ManuallyCreatedBonus(LargeNumber spent = 0) const;
   // The production of a second.
   LargeNumber TotalCreatedOutput() const;
 

@@ -62,7 +62,7 @@ MiningPage {
                                     required property int index
 
                                     visible: art
-                                    width: 34
+                                    width: Math.min(34, (card.width - 2 * Theme.gap) / 5)
                                     art: card.outpost.minerals[index] ?? ""
 
                                     Named {}

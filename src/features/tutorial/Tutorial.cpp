@@ -235,6 +235,7 @@ QString Tutorial::Speech() const {
     const DockDrawer* drawer = GM.OCF->DrawerOf(step->window);
     return drawer ? Text("Tutorial.InDrawer", hint, drawer->Title()) : hint;
   }
+  if (const char* text = step->fulfilled(PD)) return Text(text);
   QStringList sentences;
   for (const char* text : step->texts) sentences << Text(text);
   return sentences.join(' ');

@@ -1,7 +1,6 @@
 #include "TutorialParts.h"
 
 #include "ChallengeRules.h"
-#include "EquipmentDrop.h"
 #include "ExpeditionMain.h"
 #include "ExpeditionScreen.h"
 #include "Inventory2Main.h"
@@ -21,9 +20,18 @@ TutorialStep Say(const char* text, const char* aim = nullptr) {
   return {.texts = {text}, .aim = aim};
 }
 
+bool WearsShield(const PlayerData& PD) {
+  return IsItem(PD.EquippedItems[IT_SHIELD]);
+}
+
 void GiveShield(GameManager& GM) {
-  GM.E2M->MakeRoom();
-  GM.EQD->AddOrFilterItem(StarterItem(IT_SHIELD, EquipmentBonus::CON));
+  if (WearsShield(GM.PD)) return;
+  const ItemData shield = StarterItem(IT_SHIELD, EquipmentBonus::CON);
+  GM.E2M->HasRoom() ? GM.E2M->AddItem(shield) : GM.E2M->PutOn(shield);
+}
+
+const char* AfterShield(const PlayerData& PD) {
+  return WearsShield(PD) ? "Tutorial.ShieldWorn" : nullptr;
 }
 
 void ShowOutposts(GameManager& GM) {
@@ -47,7 +55,11 @@ const TutorialLesson lessons[Count] = {
       Say("Tutorial.TutorialPart3V2"),
       Say("Tutorial.TutorialPart3V3"),
       Hint("BattleStatsMenu", "Tutorial.NowInventory"),
-      {.texts = {"Tutorial.TutorialPart3V4"}, .aim = "worn2", .handsOn = true, .reached = GiveShield}},
+      {.texts = {"Tutorial.TutorialPart3V4"},
+       .aim = "worn2",
+       .handsOn = true,
+       .fulfilled = AfterShield,
+       .reached = GiveShield}},
      [](auto& GM) { return Done(GM.PD, Upgrades) && GM.PD.DeathCounter > 0; }},
 
     {&PlayerData::TutorialPart4,

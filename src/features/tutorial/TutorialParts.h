@@ -11,6 +11,8 @@ struct TutorialStep {
   const char* window = nullptr;  // a hint: it waits until this one opens
   const char* aim = nullptr;     // the objectName of what the words are about; of "a|b", the first in sight
   bool handsOn = false;          // the words ask for something that is done while they stand
+  // What is said instead, once it is done.
+  const char* (*fulfilled)(const PlayerData& PD) = [](const PlayerData&) -> const char* { return nullptr; };
   void (*reached)(GameManager& GM) = [](GameManager&) {};
 };
 

@@ -57,7 +57,7 @@ void WreckAPotatoMain::WhackAutoPlay() {
   const double gold = GoldChance() * 0.01 * potatoes;
   const double green = GreenChance() * 0.01 * potatoes;
   const double normal = potatoes - (gold + 1.5 * green);
-  const int perHit = PD.WAPComboIncrease + 1;
+  const int perHit = ComboPerHit();
   const int hitsToCap = ComboCap() / perHit;
 
   LargeNumber score;

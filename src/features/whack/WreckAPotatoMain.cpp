@@ -136,7 +136,7 @@ void WreckAPotatoMain::ClickAPotato(int hole) {
 void WreckAPotatoMain::Hit(int hole, Sight sight, LargeNumber points) {
   points *= match.multiplier;
   match.score += points;
-  match.combo = std::min(match.combo + PD.WAPComboIncrease + 1, ComboCap());
+  match.combo = std::min(match.combo + ComboPerHit(), ComboCap());
   match.multiplier = PD.WreckStartMultiplier * (match.combo / 10) + 1;
   emit played(hole, sight, u'+' + Form::Numb(points, Form::precise));
 }
@@ -272,6 +272,9 @@ QList<FactRow> WreckAPotatoMain::Statistics() const {
 
 float WreckAPotatoMain::Length() const {
   return PD.WreckDuration + Steps::WAPGameLenghtBonus(PD);
+}
+int WreckAPotatoMain::ComboPerHit() const {
+  return std::max(1, PD.WAPComboIncrease + 1);
 }
 int WreckAPotatoMain::ComboCap() const {
   return Steps::WAPComboMax(PD) + 10;

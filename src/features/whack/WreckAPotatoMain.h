@@ -102,6 +102,7 @@ class WreckAPotatoMain : public Manager {
  private:
   float Length() const;
   float RedAfter() const { return PD.WreckPotatoSpeed * 0.65f; }
+  int ComboPerHit() const;
   int ComboCap() const;
   double GoldChance() const { return PD.WAPGoldPotato + PD.GoldPotatoChance; }
   double GreenChance() const;

@@ -24,12 +24,14 @@ std::optional<PlayerData> RecordOf(SaveManager::Slot slot, const QByteArray& byt
 
 void CloudSaves::Start() {
   GM.wsClient->On<SendUuidMessage>([this](const auto& message) { PD.uuid = message.uuid; });
+  // Few bytes can hold a text that takes longer than a frame to read.
   GM.wsClient->On<SavegameTo>([this](const auto& saves) {
-    const bool linked = Any(Linking);
-    SetOnlineSaveInfoForStartingScreen(saves.save, saves.saveSlot2);
-    if (!linked) return;
-    TurnAll(Unasked);  // these may be a slow answer from before the link
-    GM.LNK->ShowConfirmation();
+    const auto read = std::make_shared<std::packaged_task<Answer()>>([saves] {
+      return Answer{{{saves.save, RecordOf(SaveManager::MainSlot, saves.save)},
+                     {saves.saveSlot2, RecordOf(SaveManager::LeagueSlot, saves.saveSlot2)}}};
+    });
+    answers.push_back(read->get_future());
+    QThreadPool::globalInstance()->start([read] { (*read)(); });
   });
   connect(&GM, &GameManager::Advanced, this, &CloudSaves::Watch);
 }
@@ -39,6 +41,10 @@ void CloudSaves::Start() {
 // Sign-in and connection come when they like, before the title screen or long after it. A link may stand
 // although its answer is lost.
 void CloudSaves::Watch() {
+  while (!answers.empty() && answers.front().wait_for(std::chrono::seconds(0)) == std::future_status::ready) {
+    TakeIn(answers.front().get());
+    answers.pop_front();
+  }
   if (GM.wsClient->isConnectionLost() || (Any(Linking) && !GM.LNK->WaitingScreen())) TurnAll(Unasked);
   if (Any(Unasked) && GM.wsClient->Send(MessageType::GET_SAVE)) TurnAll(Asked);
 }
@@ -55,12 +61,20 @@ std::optional<PlayerData> CloudSaves::Read(SaveManager::Slot slot) const {
   return RecordOf(slot, copies[slot].bytes);
 }
 
-void CloudSaves::SetOnlineSaveInfoForStartingScreen(const QByteArray& save, const QByteArray& save2) {
+void CloudSaves::TakeIn(const Answer& answer) {
+  const bool linked = Any(Linking);
+  SetOnlineSaveInfoForStartingScreen(answer);
+  if (!linked) return;
+  TurnAll(Unasked);  // these may be a slow answer from before the link
+  GM.LNK->ShowConfirmation();
+}
+
+void CloudSaves::SetOnlineSaveInfoForStartingScreen(const Answer& answer) {
   TurnAll(Known);
-  for (const auto& [slot, bytes] :
-       {std::pair{SaveManager::MainSlot, save}, {SaveManager::LeagueSlot, save2}}) {
+  for (const SaveManager::Slot slot : {SaveManager::MainSlot, SaveManager::LeagueSlot}) {
+    const auto& [bytes, record] = answer[slot];
     if (bytes.isEmpty() || bytes == copies[slot].bytes || bytes == copies[slot].givenUp) continue;
-    if (const auto record = RecordOf(slot, bytes)) {
+    if (record) {
       Keep(slot, bytes, *record);
     } else {
       qWarning("The cloud copy of slot %d can't be read", slot + 1);

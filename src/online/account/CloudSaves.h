@@ -44,10 +44,14 @@ class CloudSaves : public Manager {
     QByteArray givenUp;  // the player has seen this one, and begun anew
   };
 
+  // By slot, what the server holds and what could be read of it.
+  using Answer = std::array<std::pair<QByteArray, std::optional<PlayerData>>, 2>;
+
   void Watch();
   bool Any(State state) const;
   void TurnAll(State state);
-  void SetOnlineSaveInfoForStartingScreen(const QByteArray& save, const QByteArray& save2);
+  void TakeIn(const Answer& answer);
+  void SetOnlineSaveInfoForStartingScreen(const Answer& answer);
   void Keep(SaveManager::Slot slot, const QByteArray& bytes, const PlayerData& record);
 
   Copy& Played() { return copies[SaveManager::SlotOf(PD)]; }
@@ -58,6 +62,7 @@ class CloudSaves : public Manager {
   void Send(const PlayerData& record, const QByteArray& bytes, SaveManager::Source source);
   void Tell(const QString& text, SaveManager::Source source);
 
+  std::deque<std::future<Answer>> answers;  // that are being read
   std::array<Copy, 2> copies;
   RoutineID nextSave{};  // one that the player hasn't asked for
   QString displaced;

@@ -12,45 +12,41 @@ using ID = BonusIDEnum;
 
 struct PointBonus {
   int32_t id;
-  const char* description;
   int ascensions;
   double base;
-  const char* sign;  // where the description has none
   const PointBonus* evolved = nullptr;
 };
 
 constexpr double farmersOwn = 0;  // in place of a base: attack and health have another curve
 
-const PointBonus sweetPotato{ID::SWEETPOTATO, "TranslationOneTime.ISweetPotatoDesc",
-                             Evolution::sweetPotatoesAt, 1.001, ""};
-const PointBonus skullPowder{ID::SKULLPOWDER, "TranslationOneTime.ISkullPowderDesc", Evolution::skullPowderAt,
-                             1.001, ""};
+const PointBonus sweetPotato{ID::SWEETPOTATO, Evolution::sweetPotatoesAt, 1.001};
+const PointBonus skullPowder{ID::SKULLPOWDER, Evolution::skullPowderAt, 1.001};
 
 const PointBonus bonuses[] = {
-    {ID::ATTACKHP, "TranslationOneTime.IAttackHPBonusDesc", 0, farmersOwn, "%"},
-    {ID::POTATO, "TranslationOneTime.IPotatoBonusDesc", 0, 1.01, "%", &sweetPotato},
-    {ID::CLASSEXP, "TranslationOneTime.IClassExpBonusDesc", 0, 1.01, "%"},
-    {ID::SKULL, "TranslationOneTime.IPerkBonusDesc", 0, 1.01, "%", &skullPowder},
-    {ID::HEALTHYPOTATO, "TranslationOneTime.IHealthyPotatoDesc", 0, 1.01, ""},
-    {ID::PLANTRANKEXP, "TranslationOneTime.IPlantRankExpDesc", 0, 1.01, ""},
-    {ID::POOPBONUS, "TranslationOneTime.IPoopBonusDesc", 5, 1.01, "%"},
-    {ID::MILKBONUS, "TranslationOneTime.IMilkBonusDesc", 5, 1.01, "%"},
-    {ID::GRASSHOPPERDAMAGE, "TranslationOneTime.IGrasshopperDamageDesc", 5, 1.005, ""},
-    {ID::ITEMRATING, "TranslationOneTime.IItemRatingBonusDesc", 5, 1.002, "%"},
-    {ID::FERMENTINGEXP, "TranslationOneTime.IFermentingBonusDesc", 10, 1.01, "%"},
-    {ID::PETLEVELEXP, "TranslationOneTime.IPetLevelExpBonusDesc", 10, 1.01, "%"},
-    {ID::FRIESBONUS, "TranslationOneTime.IFriesEarningDesc", 10, 1.001, ""},
-    {ID::REINCARNATIONEXP, "TranslationOneTime.IReincarnationExpBonusDesc", 10, 1.001, "%"},
-    {ID::CALCIUMEXP, "TranslationOneTime.ICalciumBonusDesc", 15, 1.01, ""},
-    {ID::PETRANKEXP, "TranslationOneTime.IPetRankExpBonusDesc", 15, 1.01, "%"},
-    {ID::CARDEXPB, "TranslationOneTime.ICardExpBonusDesc", 15, 1.005, "%"},
-    {ID::PROTEINBONUS, "TranslationOneTime.IProteinEarningDesc", 15, 1.002, ""},
-    {ID::PLANTMANUALHARVEST, "TranslationOneTime.IManualHarvestDesc", 20, 1.002, ""},
-    {ID::RESIDUEBONUS, "TranslationOneTime.IResidueBonusDesc", 20, 1.01, "%"},
-    {ID::CARDPOWERB, "TranslationOneTime.ICardPowerBonusDesc", 20, 1.0005, "%"},
-    {ID::PLANTFINALPRODUCTION, "TranslationOneTime.IFinalProductionDesc", 20, 1.001, ""},
-    {ID::REINCPOINT, "TranslationOneTime.IReincPtsBonusDesc", 25, 1.005, "%"},
-    {ID::PETDMG, "TranslationOneTime.IPetDmgBonusDesc", 25, 1.002, "%"},
+    {ID::ATTACKHP, 0, farmersOwn},
+    {ID::POTATO, 0, 1.01, &sweetPotato},
+    {ID::CLASSEXP, 0, 1.01},
+    {ID::SKULL, 0, 1.01, &skullPowder},
+    {ID::HEALTHYPOTATO, 0, 1.01},
+    {ID::PLANTRANKEXP, 0, 1.01},
+    {ID::POOPBONUS, 5, 1.01},
+    {ID::MILKBONUS, 5, 1.01},
+    {ID::GRASSHOPPERDAMAGE, 5, 1.005},
+    {ID::ITEMRATING, 5, 1.002},
+    {ID::FERMENTINGEXP, 10, 1.01},
+    {ID::PETLEVELEXP, 10, 1.01},
+    {ID::FRIESBONUS, 10, 1.001},
+    {ID::REINCARNATIONEXP, 10, 1.001},
+    {ID::CALCIUMEXP, 15, 1.01},
+    {ID::PETRANKEXP, 15, 1.01},
+    {ID::CARDEXPB, 15, 1.005},
+    {ID::PROTEINBONUS, 15, 1.002},
+    {ID::PLANTMANUALHARVEST, 20, 1.002},
+    {ID::RESIDUEBONUS, 20, 1.01},
+    {ID::CARDPOWERB, 20, 1.0005},
+    {ID::PLANTFINALPRODUCTION, 20, 1.001},
+    {ID::REINCPOINT, 25, 1.005},
+    {ID::PETDMG, 25, 1.002},
 };
 
 // The two kinds of points follow the bonuses on the shelf.
@@ -61,7 +57,11 @@ const PointBonus& InForce(const PointBonus& bonus, const PlayerData& PD) {
 }
 
 QString ValueText(const PointBonus& bonus, const GameManager& GM) {
-  return Form::Numb(EventPointFactor(GM, bonus.id) * 100, Form::fine);
+  return Form::Numb(EventPointFactor(GM, bonus.id) * 100, Form::fine) + '%';
+}
+
+QString Sentence(const PointBonus& bonus, const GameManager& GM) {
+  return Text(Indexed("PetMain.PetBonus", bonus.id)) + ": " + ValueText(bonus, GM);
 }
 
 }  // namespace
@@ -78,10 +78,8 @@ QList<EventTile> EventPoints::Stock() const {
   for (const PointBonus& row : bonuses) {
     const PointBonus& bonus = InForce(row, GM.PD);
     const bool locked = GM.PD.AscensionCount < bonus.ascensions;
-    tiles << EventTile{BonusIcon(bonus.id),
-                       locked ? Text("TranslationOneTime.Locked")
-                              : Text(bonus.description, ValueText(bonus, GM) + bonus.sign),
-                       locked ? QString("A%1").arg(bonus.ascensions) : ValueText(bonus, GM) + '%', locked};
+    tiles << EventTile{BonusIcon(bonus.id), locked ? Text("TranslationOneTime.Locked") : Sentence(bonus, GM),
+                       locked ? QString("A%1").arg(bonus.ascensions) : ValueText(bonus, GM), locked};
   }
   const QString cap = event.Heard ? QString("/%1").arg(overview.eventPointCap) : QString();
   const QString name = Text("EventDisplay.EventPointTitle");
@@ -95,6 +93,5 @@ EventShelf::Offer EventPoints::OnCounter() const {
   if (selected == specialPoints) return {title, Text("EventDisplay.SpecialEventPoint")};
   if (selected < 0 || GM.PD.AscensionCount < bonuses[selected].ascensions)
     return {title, Text("EventDisplay.EventPointInfo")};
-  const PointBonus& bonus = InForce(bonuses[selected], GM.PD);
-  return {title, Text(bonus.description, ValueText(bonus, GM) + bonus.sign)};
+  return {title, Sentence(InForce(bonuses[selected], GM.PD), GM)};
 }

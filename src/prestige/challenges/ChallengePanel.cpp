@@ -35,7 +35,10 @@ QString Section(const char* title, const QString& text) {
 }
 
 QString Requirement(const PlayerData& PD, const ChallengeRow& row) {
-  if (row.unlock.area == 0) return Text("BattleMap.UnlockEternal");
+  if (row.unlock.area == 0)
+    return PD.EternalUnlocked == 0
+               ? Text("BattleMap.UnlockEternal")
+               : Text("ChallengeMain.OnlyByItself", Text("SoulMain.AutoLaborChallengeTitle"));
   if (PD.AscensionCount < row.unlock.ascensions)
     return Text("TranslationOneTime.AscensionUnlock", row.unlock.ascensions);
   return Text("TranslationOneTime.AreaUnlock", AreaName(row.unlock.area, 50));

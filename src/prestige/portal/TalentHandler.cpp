@@ -66,28 +66,36 @@ struct TalentHandler::Tree {
     nodes[node].nextAt = PlaceOf(node).Cooldown();
   }
 
-  // After a transcendence the points may have gone elsewhere than the old order says. It keeps the entries
+  // After a transcendence the points may have gone elsewhere than the old order says. Of it stay the entries
   // that came true, and the other points follow, a round of the tree at a time. The latest comes last: it
   // still has its whole cooldown.
-  void MatchOrder() {
+  Order OrderOfPoints() const {
+    Order points;
     auto untold = nodes;
     const auto tell = [&](int node) {
-      if (untold[node].assigned-- > 0) order.push_back(node);
+      if (untold[node].assigned-- > 0) points.push_back(node);
     };
-    const Order old = std::exchange(order, {});
-    for (const int node : old) tell(node);
-    while (std::ssize(order) < Spent())
+    for (const int node : order) tell(node);
+    while (std::ssize(points) < Spent())
       for (int node = 0; node < nodeCount; ++node) tell(node);
-    const auto latest = std::find_if(order.rbegin(), order.rend(), [&](int node) {
+    const auto latest = std::find_if(points.rbegin(), points.rend(), [&](int node) {
       return nodes[node].nextAt == PlaceOf(node).Cooldown();
     });
-    if (order != old && latest != order.rend()) std::rotate(order.rbegin(), latest, latest + 1);
+    if (points != order && latest != points.rend()) std::rotate(points.rbegin(), latest, latest + 1);
+    return points;
+  }
+
+  // After a transcendence: what the order still lacks. Its last point is left to the player.
+  void CatchUp() {
+    auto untold = nodes;
+    for (size_t entry = 0; entry + 1 < order.size(); ++entry)
+      if (untold[order[entry]].assigned-- <= 0) Spend(order[entry]);
   }
 
   // An order from before a transcendence isn't touched until the tree has caught up with it.
   void SpendAndRecord(int node) {
     if (Ready(node) && std::ssize(order) <= Spent()) {
-      MatchOrder();
+      order = OrderOfPoints();
       order.push_back(node);
     }
     Spend(node);
@@ -95,7 +103,7 @@ struct TalentHandler::Tree {
 
   void Undo() {
     if (Spent() == 0) return;
-    MatchOrder();
+    order = OrderOfPoints();
     const int last = order.back();
     order.pop_back();
 
@@ -166,16 +174,10 @@ void TalentHandler::UpdateBonus() {
 
 void TalentHandler::LevelGained() {
   Tree tree = TreeOf(Subclass::Active(PD));
-  const int earned = PointsEarned(tree.level);
-  if (earned == PointsEarned(tree.level - 1)) return;
+  if (PointsEarned(tree.level) == PointsEarned(tree.level - 1)) return;
   tree.available += 1;
-
-  if (PD.Transcendence < 1 || !Offered() || earned >= std::ssize(tree.order)) return;
-  // First some of the points that came before the trees opened.
-  if (tree.available >= 2)
-    for (int entry = 0; entry < tree.available && entry < std::ssize(tree.order); ++entry)
-      tree.Spend(tree.order[entry]);
-  tree.Spend(tree.order[earned - 1]);
+  if (PD.Transcendence < 1 || !Offered()) return;
+  tree.CatchUp();
   UpdateBonus();
 }
 
@@ -212,7 +214,7 @@ void TalentHandler::SelectLoadoutSlot(int slot) {
 }
 
 void TalentHandler::SaveLoadout() {
-  if (selectedLoadout >= 0) PD.*fields[openTree].loadouts[selectedLoadout] = TreeOf(openTree).order;
+  if (selectedLoadout >= 0) PD.*fields[openTree].loadouts[selectedLoadout] = TreeOf(openTree).OrderOfPoints();
 }
 
 void TalentHandler::LoadLoadout() {

@@ -51,6 +51,7 @@ FocusScope {
         acceptedButtons: Qt.AllButtons
         hoverEnabled: true
         onPressed: modal.pressedBeside()
+        onClicked: {}
         onWheel: wheel => wheel.accepted = true
     }
 }

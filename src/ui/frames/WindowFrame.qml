@@ -16,9 +16,10 @@ Item {
 
     implicitHeight: pageHeight + page.anchors.topMargin + page.anchors.bottomMargin
 
-    // A touch between two buttons isn't one beside the window.
+    // A touch between two buttons isn't one beside the window, nor is one on a named picture.
     MouseArea {
         anchors.fill: parent
+        onClicked: {}
     }
     Card {
         anchors.fill: parent

@@ -31,6 +31,13 @@ Rectangle {
         color: Theme.faded
         text: field.placeholder
     }
+    // What has been typed counts, whatever closes the window.
+    Connections {
+        target: Game.OCF
+        function onClosing() {
+            input.focus = false;
+        }
+    }
     TextInput {
         id: input
 

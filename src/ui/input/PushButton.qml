@@ -19,7 +19,8 @@ Item {
     signal clicked
     signal longPressed
 
-    implicitWidth: Math.max(Theme.tap, row.implicitWidth + 2 * Theme.margin)
+    // Not the row's, which follows the button's own width.
+    implicitWidth: Math.max(Theme.tap, natural.advanceWidth + (icon ? text ? 52 : 56 : 0) + 2 * Theme.margin)
     implicitHeight: Theme.tap
     opacity: enabled && !refusal ? 1 : 0.55
 

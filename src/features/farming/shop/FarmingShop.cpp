@@ -101,10 +101,14 @@ void FarmingShop::AddImprovements() {
     };
     Add({.icon = crops[plant],
          .title = {"FarmingShop.ImprovementTitle", PlantTier(plant + 1)},
-         .description = [=]() -> QString {
-           return Text("FarmingShop.ImprovementDesc", 100 * Steps::plantImprovement) + "\n\n" +
-                  Text("FarmingShop.ManualCreatedPlant") + " (" +
-                  Form::Numb(harvested(), Form::usual.Decimals(1)) + ')';
+         .description = [=, this](double level) -> QString {
+           const QString improves = Text("FarmingShop.ImprovementDesc", 100 * Steps::plantImprovement);
+           if (level >= Plant::MaxImprovement) return improves;
+           const Plant paysFor(GM, plant);
+           return improves + "\n\n" +
+                  Text("FarmingShop.ManualCreatedPlant", Form::Numb(harvested(), Form::usual.Decimals(1)),
+                       Farm::Factor(paysFor.ManuallyCreatedBonus()),
+                       Farm::Factor(paysFor.ManuallyCreatedBonus(Plant::ImprovementCost(ToInt(level)))));
          },
          .level = {PD.FarmingShopPlantImprovement, size_t(plant)},
          .cap = Plant::MaxImprovement,

@@ -1,6 +1,7 @@
 #include "Confection.h"
 
 #include "Algorithm.h"
+#include "ChallengeRules.h"
 #include "Form.h"
 #include "QuestGoal.h"
 #include "Recomputes.h"
@@ -278,6 +279,8 @@ Explanation Confection::Info() const {
 }
 
 QList<FactRow> Confection::TimeLeft(LargeNumber cost) const {
+  if (!Challenge::ConfectionsGrow(PD))
+    return {{.name = Text("TranslationOneTime.Timeleft"), .value = Text("BattleDeathUI.NotInChallenge")}};
   const LargeNumber perSecond = Round(stepsPerSecond * ActivePoop() * PD.ConfeptionExpBonusBD);
   const QString fast = Text("TranslationOneTime.Timeleft3");
   if (perSecond > stepsPerSecond * cost || exp > cost)
