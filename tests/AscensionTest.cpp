@@ -313,6 +313,14 @@ TEST_F(AscensionTest, FromTwentyOnTheyComeByThemselvesAndTakeNothing) {
   EXPECT_EQ(PD.AscensionWhackBonusMultiBD, 4);
   EXPECT_EQ(GM.ASM->Offered(), AscendMain::PerkReset);
 
+  PD.ReincarnationLevel = PD.AscensionReincLevelRequired;
+  PD.CurrentReincarnationTimer = 7200;
+  GM.RCM->SelectClass(1);
+  GM.RCM->ClickReincarnation();
+  Wait(6);
+  EXPECT_THAT(GM.NTM->Toast().toStdString(), HasSubstr("+1,230 Souls"))
+      << "it outlasts the new life's celebration";
+
   PD.Transcendence = 3, PD.ReincarnationLevel = 300'000, PD.FreeSoul = 0;
   Reach(25);
   GM.ASM->AscensionNoReset();
@@ -472,6 +480,7 @@ TEST_F(AscensionTest, TheGeneratorChargesInPlayAndAway) {
 
   PD.TimeInTranscendence = 1'814'399, PD.AscensionCount = 10;
   EXPECT_NEAR(GM.TR->Charge(), 0.97, 1e-4);
+  EXPECT_EQ(GM.TR->ProgressText(), "00:00:01");
   Wait(61);
   EXPECT_THAT(GM.TR->BonusList,
               Pointwise(DoubleNear(1e-9), {8.125, 3.0625, 11.75, 1.3875, 1.45, 1.75, 1.375}));

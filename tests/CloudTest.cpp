@@ -8,6 +8,7 @@
 #include "ExitMain.h"
 #include "LeaderboardMain.h"
 #include "LinkAccount.h"
+#include "Logged.h"
 #include "NewGame.h"
 #include "OnlineGame.h"
 #include "Playtest.h"
@@ -22,12 +23,20 @@ namespace {
 using enum MessageType;
 using testing::HasSubstr;
 
+const QByteArray digestOfAbc = "BA7816BF8F01CFEA414140DE5DAE2223B00361A396177A9CB410FF61F20015AD";
+
+// Of an earlier version, which didn't tell one farm from another.
 QByteArray SaveOf(double timePlayed, int gameMode = 0, int level = 1) {
   NewGame game;
+  game.PD.FarmBegun = 0;
   game.PD.TimePlayed = timePlayed;
   game.PD.GameMode = gameMode;
   game.PD.CurrentLevel = level;
   return Pack(ToText(game.PD));
+}
+
+double PlayedIn(const QByteArray& save) {
+  return SaveManager::getPlayerDataFromCompressedSave(save).value().TimePlayed;
 }
 
 class CloudTest : public testing::Test {
@@ -46,11 +55,7 @@ class CloudTest : public testing::Test {
   }
   void SaveHere(double timePlayed) { ReplaceFile(game.saves.filePath("grlw-save.txt"), SaveOf(timePlayed)); }
   Accounts::Farm& Cloud() { return server.Kept<Accounts>().Of("g-1001"); }
-  double PlayedInTheCloud() {
-    return SaveManager::getPlayerDataFromCompressedSave(FromJson<QByteArray>(Cloud().save))
-        .value()
-        .TimePlayed;
-  }
+  double PlayedInTheCloud() { return PlayedIn(FromJson<QByteArray>(Cloud().save)); }
 
   StandInServer server{StandInServer::Tls};
   OnlineGame game{server};
@@ -72,23 +77,63 @@ TEST_F(CloudTest, TheCopyThatWasPlayedLongerIsLoaded) {
 TEST_F(CloudTest, TheFileThatACloudCopyDisplacesIsKept) {
   Cloud().save = SaveOf(500);
   ReachTitle();
-  for (const auto& [here, name] : {std::pair{100, "grlw-save.txt.replaced"},
-                                   {200, "grlw-save.txt.replaced2"},
-                                   {100, "grlw-save.txt.replaced"}}) {
+  for (const auto& [here, name] :
+       {std::pair{100, "grlw-save.txt.replaced"}, {200, "grlw-save.txt.replaced2"}}) {
     SaveHere(here);
     GM.SVM->GoOn();
     ASSERT_TRUE(GM.SVM->WriteNow());
     EXPECT_EQ(GM.CLD->DisplacedText(), Text("SaveManager.SaveDisplaced", name));
-    EXPECT_EQ(SaveManager::getPlayerDataFromCompressedSave(ReadFile(game.saves.filePath(name)).value())
-                  .value()
-                  .TimePlayed,
-              here);
+    EXPECT_EQ(PlayedIn(ReadFile(game.saves.filePath(name)).value()), here);
   }
 
   SaveHere(300);
-  QDir(game.saves.path()).mkdir("grlw-save.txt.replaced3.writing");  // no copy can be made
+  QDir folder(game.saves.path());
+  folder.mkdir("grlw-save.txt.replaced3.writing");  // no copy can be made
   GM.SVM->GoOn();
   EXPECT_FALSE(GM.SVM->WriteNow());
+  folder.rmdir("grlw-save.txt.replaced3.writing");
+  EXPECT_TRUE(GM.SVM->WriteNow());
+  EXPECT_EQ(GM.CLD->DisplacedText(), Text("SaveManager.SaveDisplaced", "grlw-save.txt.replaced3"));
+
+  SaveHere(200);
+  GM.STS->GetSaveInfo();
+  EXPECT_TRUE(GM.STS->Main->Undecided()) << "it was put back";
+}
+
+TEST_F(CloudTest, OnlyAnEarlierStateGivesWayUnasked) {
+  struct Copy {
+    double farm, played;
+    int ascensions = 0;
+    double givenUp = -1, saved = 5;
+  };
+  const auto summary = [](const Copy& copy) {
+    PlayerData record;
+    record.FarmBegun = copy.farm;
+    record.FarmGivenUp = copy.givenUp;
+    record.TimePlayed = copy.played;
+    record.AscensionCount = copy.ascensions;
+    record.TimeSaved = copy.saved;
+    return SaveSummary(record);
+  };
+  enum { Here, Cloud, Asks };
+  for (const auto& [here, cloud, goesOn] : {
+           std::tuple{Copy{1, 90}, Copy{1, 90}, Here},
+           {{1, 90}, {1, 80}, Here},
+           {{1, 80}, {1, 90}, Cloud},
+           {{1, 90}, {1, 80, 1}, Asks},  // an idle device is behind a busy one
+           {{1, 80, 1}, {1, 90}, Asks},
+           {{1, 90, 1}, {2, 80}, Asks},
+           {{7, 1, 0, 1}, {1, 90, 9}, Here},         // a new game was confirmed here
+           {{7, 1, 0, 1}, {1, 90, 9, -1, 8}, Asks},  // and the old one went on elsewhere
+           {{1, 90, 9}, {7, 1, 0, 1}, Asks},         // a new game was confirmed elsewhere
+           {{1, 90, 1}, {7, 95, 1, 1}, Cloud},       // a choice was made elsewhere
+       }) {
+    SaveSlot& slot = *GM.STS->Main;
+    slot.local = summary(here);
+    slot.online = summary(cloud);
+    const auto found = slot.Undecided() ? Asks : slot.InTheCloud() ? Cloud : Here;
+    EXPECT_EQ(found, goesOn) << here.farm << ' ' << here.played << " / " << cloud.farm << ' ' << cloud.played;
+  }
 }
 
 TEST_F(CloudTest, ANewGameDoesNotClaimToBeTheClouds) {
@@ -144,6 +189,14 @@ TEST_F(CloudTest, SavesEveryHalfHourAndOnLeaving) {
   GM.EXM->ClickSaveAndExit();
   game.Wait();
   EXPECT_EQ(server.Requests(SAVE).size(), 3u);
+  game.Wait(20);
+  server.late = true;
+  GM.CLD->SwitchSaveSave();
+  game.Wait(2);
+  server.CatchUp();
+  game.Wait();
+  EXPECT_EQ(server.Requests(SAVE).size(), 4u);
+  EXPECT_FALSE(GM.STS->Main->InTheCloud()) << "the file would give way to it";
   GM.OPM->BackToTitle();  // a log-in's answer was under way
   EXPECT_TRUE(GM.InPlay()) << "a closing app has no way to the title";
 }
@@ -209,7 +262,67 @@ TEST_F(CloudTest, AnotherDeviceMayHaveSavedBetweenTwoConnections) {
   game.Wait(2);
   AutoSave();
   EXPECT_EQ(PlayedInTheCloud(), 90'000);
-  EXPECT_EQ(GM.SVM->GameSavedText(), Text("SaveManager.CloudIsLonger"));
+  EXPECT_EQ(GM.SVM->GameSavedText(), Text("SaveManager.CloudIsAnother"));
+}
+
+TEST_F(CloudTest, AnotherDeviceMayHaveSavedOnTheSameConnection) {
+  SaveHere(400);
+  Cloud().save = SaveOf(500);
+  ReachTitle();
+  game.Wait(60);
+  Cloud().save = SaveOf(90'000);
+  GM.STS->Main->Load();
+  game.Wait(5);
+  EXPECT_GE(PD.TimePlayed, 90'000);
+  EXPECT_NE(GM.CLD->DisplacedText(), "") << "told with the report";
+  GM.OPM->OfflineResultContinueButton();
+
+  game.Wait(10);
+  Cloud().save = SaveOf(200'000);
+  AutoSave();
+  EXPECT_EQ(PlayedInTheCloud(), 200'000);
+  game.Wait(60);
+  Cloud().save = SaveOf(300'000);
+  GM.EXM->SaveBeforeExit();
+  game.Wait();
+  EXPECT_EQ(PlayedInTheCloud(), 300'000);
+}
+
+TEST_F(CloudTest, ALeagueThatWasBegunElsewhereIsFoundBeforeANewOneBegins) {
+  game.now = 63'945'000'000;  // May 2027
+  ReachTitle();
+  game.Wait(60);
+  NewGame league;
+  league.PD.GameMode = league.PD.CurrentLeague = 1;
+  Cloud().saveSlot2 = Pack(ToText(league.PD));
+  GM.STS->League->StartNewGame();
+  game.Wait(1);
+  EXPECT_EQ(GM.OPM->Current(), "Title");
+  EXPECT_TRUE(GM.STS->League->CanLoad());
+}
+
+TEST_F(CloudTest, WhatThePlayerDidLastHoldsWhateverTheServerAnswersLater) {
+  SaveHere(90'000);
+  server.late = true;
+  Cloud().save = SaveOf(80'000);
+  ReachTitle();
+  GM.STS->Main->StartNewGame();
+  for (int press = 0; press < 10; ++press) GM.STS->ClickYesNewGame();
+  server.CatchUp();
+  game.Wait();
+  EXPECT_LT(PlayedInTheCloud(), 10) << "the old farm was given up";
+
+  server.Drop();
+  Cloud().save = SaveOf(70'000);
+  server.late = true;
+  game.Wait(2);
+  GM.CLD->ManualSaveOnline();
+  game.Wait(3);
+  server.CatchUp();
+  game.Wait();
+  EXPECT_LT(PlayedInTheCloud(), 10) << "he pressed for it";
+  EXPECT_LT(GM.STS->Main->online->TimePlayed, 10);
+  EXPECT_EQ(PlayedIn(ReadFile(game.saves.filePath("grlw-save.txt.replaced2")).value()), 70'000);
 }
 
 TEST_F(CloudTest, AManualSaveWaitsForAResetAndSaysWhyItFails) {
@@ -247,7 +360,8 @@ TEST_F(CloudTest, TheFormIsCheckedBeforeAnythingIsSent) {
   game.Wait();
   EXPECT_EQ(server.Requests(LINK_TO_NEW_ACCOUNT).at(0).Written(),
             R"({"userId":"g-1001","platform":"android","globalAccountName":"tilly@farm.example",)"
-            R"("globalAccountPassword":"BA7816BF8F01CFEA414140DE5DAE2223B00361A396177A9CB410FF61F20015AD"})");
+            R"("globalAccountPassword":")" +
+                digestOfAbc + R"("})");
   EXPECT_EQ(GM.LNK->Outcome(), Text("TranslationOneTime.AccountSuccessCreate"));
 
   GM.LNK->link("tilly@farm.example", "abc", "abc");
@@ -339,11 +453,32 @@ TEST_F(CloudTest, TwoFoldersAreTwoPlayersOnTheLeaderboard) {
   }
 }
 
+TEST_F(CloudTest, AfterALogInEitherFarmGoesOnAndTheOtherIsKept) {
+  for (const bool account : {false, true}) {
+    Cloud() = {SaveOf(90'000), {}, "tilly@farm.example", digestOfAbc};
+    OnlineGame other(server, {account ? "g-2002" : "g-3003", "Tom"});
+    ASSERT_TRUE(ReplaceFile(other.saves.filePath("grlw-save.txt"), SaveOf(100'000)));
+    other.GM.OPM->Launch();
+    other.GM.OPM->MainSceneLoaded();
+    other.Wait(19);
+    other.GM.LNK->link("tilly@farm.example", "abc", "");
+    other.Wait();
+    other.GM.STS->Main->Load();
+    EXPECT_EQ(other.GM.OPM->Current(), "Title");
+    other.GM.STS->Choose(account);
+    other.Wait(5);
+    other.GM.OPM->OfflineResultContinueButton();
+    other.GM.EXM->SaveBeforeExit();
+    other.Wait();
+    EXPECT_EQ(PlayedInTheCloud() < 100'000, account);
+    EXPECT_EQ(PlayedIn(ReadFile(other.saves.filePath("grlw-save.txt.replaced")).value()),
+              account ? 100'000 : 90'000);
+  }
+}
+
 TEST_F(CloudTest, AFarmMovesToASecondDevice) {
-  Cloud() = {SaveOf(90'000),
-             {},
-             "tilly@farm.example",
-             "BA7816BF8F01CFEA414140DE5DAE2223B00361A396177A9CB410FF61F20015AD"};
+  const Logged logged;
+  Cloud() = {SaveOf(90'000), {}, "tilly@farm.example", digestOfAbc};
   GM.device.player = {"g-2002", "Tilly's tablet"};
   BeginGame(GM, Age::New);
   GM.wsClient->StartingConnexionToServer();
@@ -365,9 +500,15 @@ TEST_F(CloudTest, AFarmMovesToASecondDevice) {
 
   play.Click("icon/close");
   play.Click("Load Game");
+  EXPECT_TRUE(play.Shows("On this device"));
+  QTest::keyClick(play.view, Qt::Key_Escape);
+  play.Wait(0.1);
+  play.Click("Load Game");
+  play.Click("Continue#2");
   EXPECT_GE(PD.TimePlayed, 90'000);
   play.Wait(0.1);
   EXPECT_FALSE(server.Requests(REQUEST_BOSS_OVERVIEW).empty());
+  EXPECT_THAT(Logged::lines, testing::IsEmpty());
 }
 
 }  // namespace

@@ -132,6 +132,27 @@ TEST_F(DockTest, BadgesLeadToTheFirstNodeAndTheFirstEnhancing) {
   EXPECT_EQ(Button("ReincarnationShop")->Badge() + Button("BattleStatsMenu")->Badge(), 0);
 }
 
+TEST_F(DockTest, TheAscensionCallsWhenItOpensWhenItIsDueAndForItsPoints) {
+  const auto calls = [this](const char* name) { return Button(name)->Badge() != 0; };
+  EXPECT_FALSE(calls("Ascend"));
+  PD.BestArea = 26;
+  EXPECT_TRUE(calls("Ascend"));
+  GM.OCF->Open("Ascend");
+  EXPECT_FALSE(calls("Ascend"));
+
+  PD.ReincarnationCount = 1;
+  PD.ReincarnationPointInvestedBD = 1;
+  PD.ReincarnationLevel = 2800;
+  PD.CurrentAscensionTimer = 100;
+  EXPECT_TRUE(calls("Ascend"));
+  EXPECT_FALSE(calls("ReincarnationShop"));
+  GM.ASM->Confirm(AscendMain::Ascension);
+  EXPECT_TRUE(calls("Ascend")) << "for its perk";
+  EXPECT_TRUE(calls("ReincarnationShop"));
+  GM.ASM->Tiles[0]->Buy();
+  EXPECT_FALSE(calls("Ascend"));
+}
+
 TEST_F(DockTest, TheMapsBadgeTellsOfWhatHasOpened) {
   PD.ReincarnationCount = 1;
   PD.AreaEasyProgress[1] = 60;

@@ -171,6 +171,15 @@ TEST_F(FarmTest, AllFriesEverEarnedBringGrasshoppersAndProtein) {
   EXPECT_TRUE(lab.NextGrasshopperText().contains("\n+50 ("));
 }
 
+TEST_F(FarmTest, ALockTellsHowMuchHasBeenMadeNotWhatIsLeft) {
+  PD.FrenchFriesTotal = 648;
+  farm.OpenPage(FarmingMain::LabPage);
+  EXPECT_EQ(GM.NTM->Notice(), "Make 2,500 <sprite=1> in total (648 so far)");
+  PD.HealthyPotatoTotal = 70'000;
+  farm.ClickPlot(2);
+  EXPECT_EQ(GM.NTM->Notice(), "Make 100,000 <sprite=2> in total (70,000 so far)");
+}
+
 TEST_F(FarmTest, GrasshoppersCleanAContagionOnceAStep) {
   PD.FrenchFriesTotal = 3826;
   farm.TickPlantProduction(1);

@@ -45,12 +45,12 @@ TEST(SaveText, KeysNeverChange) {
   PlayerData record;
   int fields = 0;
   Walk(record, [&](const char*, auto&) { ++fields; });
-  EXPECT_EQ(fields, 1981);
+  EXPECT_EQ(fields, 1983);
 
   Filler filler;
   filler.Fill(record);
   const QByteArray hash = QCryptographicHash::hash(filler.names, QCryptographicHash::Md5);
-  EXPECT_EQ(hash.toHex().toStdString(), "1e5f97978ba228a102bc9a99b3b6dd6e");
+  EXPECT_EQ(hash.toHex().toStdString(), "ad2269cc6b4e8619404ea84ac4f7ab57");
 }
 
 TEST(SaveText, ReadsTheSavesOfOtherVersions) {

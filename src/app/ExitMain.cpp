@@ -29,7 +29,7 @@ void ExitMain::ClickCancel() {
 bool ExitMain::SaveBeforeExit() {
   GM.WAP->GameFinished();  // as when its window closes: the wait for it is spent already
   saveFailed = !GM.SVM->SaveBeforeLeaving();
-  GM.CLD->SaveOnline(SaveManager::Silent);
+  GM.CLD->SaveBeforeLeaving();
   if (saveFailed) ClickExit();
   return !saveFailed;
 }

@@ -155,7 +155,8 @@ ScaledScreen {
         SeasonRewardBox {}
         ReviewBox {}
         MessageBox {
-            shown: text && !Game.NTM.NewsWaits
+            // With an absence's report, and not below it.
+            shown: text && absence.current !== "Loading"
             icon: "icon/cloud"
             text: Game.CLD.DisplacedText
             onAccepted: Game.CLD.CloseDisplacedBox()

@@ -3,6 +3,7 @@
 // Where the app is. `OpeningMain` alone moves it:
 //
 //   Splash → Intro → Connexion → Title    the start; a linked account leads back to Title
+//   Title → Connexion → Title             before a farm is entered, if the server's last word is old
 //   Title → Playing                       a new game
 //   Title → Loading → Loaded → Playing    a save, also the other slot's in the middle of play
 //   Playing → Returning → CatchingUp → CaughtUp → Playing    an absence while the app ran

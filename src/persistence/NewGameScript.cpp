@@ -3,6 +3,7 @@
 #include "LeaderboardValues.h"
 #include "OpeningMain.h"
 #include "SaveManager.h"
+#include "StartingScreen.h"
 #include "Text.h"
 
 void NewGameScript::Step1(GameMode mode) {
@@ -53,6 +54,7 @@ void NewGameScript::Settings() {
   PD.TutoSpeed = PD.BattlefieldDisplay = 0;
   PD.NextAdReward = 3540;
   GM.SVM->GetTimeAndSeed();
+  GM.STS->Slot(SaveManager::SlotOf(PD)).Newest().GiveWayTo(PD, GM.device.UtcNow());
   // Who begins with the league hasn't turned the sound down either.
   if (NGSGameMode != FreshGame && old->NewGame != 0) return;
   PD.TimeSaved = PD.TrashAllConfirmation = 0;

@@ -147,10 +147,21 @@ bool SetAside(const QString& path) {
 
 std::optional<QString> CopyAside(const QString& path) {
   const auto bytes = ReadFile(path);
-  if (!bytes) return {};
+  return bytes ? KeepAside(path, *bytes) : std::nullopt;
+}
+
+std::optional<QString> KeepAside(const QString& path, const QByteArray& bytes) {
   for (int number = 1;; ++number) {
     const QString aside = AsideName(path, "replaced", number);
     if (QFile::exists(aside) && ReadFile(aside) != bytes) continue;
-    return ReplaceFile(aside, *bytes) ? std::optional(QFileInfo(aside).fileName()) : std::nullopt;
+    return ReplaceFile(aside, bytes) ? std::optional(QFileInfo(aside).fileName()) : std::nullopt;
+  }
+}
+
+bool IsPutBack(const QString& path, const QByteArray& bytes) {
+  for (int number = 1;; ++number) {
+    const QString aside = AsideName(path, "replaced", number);
+    if (!QFile::exists(aside)) return false;
+    if (ReadFile(aside) == bytes) return true;
   }
 }

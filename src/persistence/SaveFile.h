@@ -28,3 +28,7 @@ bool ReserveFolder(const QString& folder);
 // Keeps a copy of a file that another game is about to replace, never over an earlier one, and tells its
 // name.
 std::optional<QString> CopyAside(const QString& path);
+// The same for bytes that are in no file yet.
+std::optional<QString> KeepAside(const QString& path, const QByteArray& bytes);
+// Whether the player has put back what was kept so.
+bool IsPutBack(const QString& path, const QByteArray& bytes);

@@ -83,12 +83,23 @@ std::future<bool> SaveManager::Write() {
   const auto record = std::make_shared<const PlayerData>(PD);
   const auto saved = std::make_shared<std::promise<bool>>();
   const Slot slot = SlotOf(PD);
-  if (!outOfReach[slot]) GM.STS->Slot(slot).local.emplace(PD);
-  writer.start([record, saved, path = PathOf(slot), allowed = !outOfReach[slot]] {
+  const bool allowed = MayReplace(slot);
+  if (allowed) GM.STS->Slot(slot).local.emplace(PD);
+  writer.start([record, saved, path = PathOf(slot), allowed] {
     saved->set_value(allowed && ReplaceFile(path, Pack(ToText(*record))));
   });
   PD.GameVersion = gameVersion;
   return saved->get_future();
+}
+
+// Better that saves fail than that a farm is lost. A disk that was full may have room again.
+bool SaveManager::MayReplace(Slot slot) {
+  if (displaced[slot]) {
+    const std::optional<QString> aside = CopyAside(PathOf(slot));
+    if (aside) GM.CLD->TellDisplaced(*aside);
+    displaced[slot] = !aside;
+  }
+  return !displaced[slot] && !outOfReach[slot];
 }
 
 void SaveManager::writeFile(Source source) {
@@ -155,10 +166,17 @@ SaveManager::Found SaveManager::Read(Slot slot) {
   const QString path = PathOf(slot);
   RemoveDraft(path);
   outOfReach[slot] = false;
+  auto& summary = GM.STS->Slot(slot).local;
+  summary.reset();
   if (IsMissing(path)) return {};
 
   const std::optional<QByteArray> bytes = ReadFile(path);
-  if (auto record = getPlayerDataFromCompressedSave(bytes.value_or(QByteArray()))) return {std::move(record)};
+  if (auto record = getPlayerDataFromCompressedSave(bytes.value_or(QByteArray()))) {
+    // It has given way once, and won't do so again unasked.
+    if (IsPutBack(path, *bytes)) record->FarmBegun = GM.device.UtcNow();
+    summary.emplace(*record);
+    return {std::move(record)};
+  }
   // A file that can't be opened today may be sound tomorrow, and stays where it is.
   outOfReach[slot] = !bytes || !SetAside(path);
   return {{}, outOfReach[slot] ? "SaveManager.SaveOutOfReach" : "SaveManager.SaveUnreadable"};
@@ -167,23 +185,35 @@ SaveManager::Found SaveManager::Read(Slot slot) {
 SaveManager::Found SaveManager::Newest(Slot slot) {
   Found found = Read(slot);
   if (found.trouble) Show(Text(found.trouble), true, 20);
-  if (!found.record) GM.STS->Slot(slot).local.reset();
-  const auto& online = GM.STS->Slot(slot).online;
-  if (online && (!found.record || online->TimePlayed > found.record->TimePlayed))
+  if (GM.STS->Slot(slot).InTheCloud())
     if (auto record = GM.CLD->Read(slot))
       found.displacesFile = std::exchange(found.record, std::move(record)).has_value();
   return found;
+}
+
+bool SaveManager::GoOnWith(Slot slot, bool cloud) {
+  const SaveSlot& copies = GM.STS->Slot(slot);
+  auto record = cloud ? GM.CLD->Read(slot) : Read(slot).record;
+  const bool kept = cloud ? CopyAside(PathOf(slot)).has_value() : GM.CLD->KeepCopy(slot);
+  if (!record || !kept) return false;
+  if (cloud) {
+    record->FarmGivenUp = copies.local->FarmBegun;
+  } else {
+    copies.online->GiveWayTo(*record, GM.device.UtcNow());
+  }
+  return ReplaceFile(PathOf(slot), Pack(ToText(*record))) && Read(slot).record;
+}
+
+bool SaveManager::KeepCopy(Slot slot, const QByteArray& bytes) {
+  return GM.device.folder.isEmpty() || KeepAside(PathOf(slot), bytes);
 }
 
 bool SaveManager::readFile(Slot slot) {
   Found found = Newest(slot);
   std::optional<PlayerData>& record = found.record;
   if (!record) return false;
-  if (found.displacesFile) {
-    const std::optional<QString> aside = CopyAside(PathOf(slot));
-    if (aside) GM.CLD->TellDisplaced(*aside);
-    outOfReach[slot] = !aside;  // better that saves fail than that a farm is lost
-  }
+  displaced[slot] = found.displacesFile;
+  MayReplace(slot);
   // Whatever the save says of itself, it goes back to where it came from, and never over the other slot.
   record->GameMode = slot;
   // The server knows the player by one identifier in every main save.

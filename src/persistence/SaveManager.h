@@ -55,8 +55,12 @@ class SaveManager : public Manager {
     bool displacesFile = false;     // the record is the cloud's, and the file holds one too
   };
   Found Read(Slot slot);
-  // The file, or the cloud copy if that was played longer.
+  // The file, or the cloud copy if that is the same farm's later state.
   Found Newest(Slot slot);
+  // Of two farms that compete for a slot, one goes on in it and the other is kept. False if the disk is full.
+  bool GoOnWith(Slot slot, bool cloud);
+  // Keeps a cloud copy that is about to be replaced.
+  bool KeepCopy(Slot slot, const QByteArray& bytes);
 
   // Straight into play, for tests and tools: the main slot's game goes on where it stood, or a first one
   // begins.
@@ -84,6 +88,7 @@ class SaveManager : public Manager {
   // Stamps the record for a save to the file, if one may be made now.
   bool BeginSave();
   std::future<bool> Write();
+  bool MayReplace(Slot slot);
   void PrepareSaveString();
 
   std::weak_ptr<const void> savePause;
@@ -94,8 +99,11 @@ class SaveManager : public Manager {
   QString shown;
   bool popup = false;
   double shownFor = 0;  // seconds left
-  std::array<bool, 2> outOfReach =
-      {};  // by slot: it may hold a game that couldn't be read, and isn't replaced
+  // By slot: it may hold a game that couldn't be read, and isn't replaced.
+  std::array<bool, 2> outOfReach = {};
+  // By slot: a cloud copy is played in the place of the file, which isn't replaced before there is a copy of
+  // it.
+  std::array<bool, 2> displaced = {};
 
   QByteArray saveString;
   int saveStringSplitCount = 2;

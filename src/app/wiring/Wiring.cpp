@@ -2,6 +2,7 @@
 
 #include "BonusesFunction.h"
 #include "OutpostMain.h"
+#include "ReincarnationMain.h"
 #include "Tutorial.h"
 #include "WreckAPotatoMain.h"
 
@@ -24,5 +25,5 @@ bool Wiring::PlaylistWaits(const GameManager& GM) {
 }
 
 bool Wiring::NewsWaits(const GameManager& GM) {
-  return GM.WAP->Playing() || GM.phase != Phase::Playing;
+  return GM.WAP->Playing() || GM.phase != Phase::Playing || !GM.RCM->Birth().isEmpty();
 }

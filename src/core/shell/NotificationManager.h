@@ -9,8 +9,8 @@ class NotificationManager : public Manager {
   QML_ANONYMOUS
   SHOWN_MEMBER(Toast, QString, toast)
   SHOWN_MEMBER(Notice, QString, notice)
-  // What comes by itself, toasts and questions alike, waits for the end of a whack game, and until the report
-  // of an absence has been read.
+  // What comes by itself, toasts and questions alike, waits for the end of a whack game and of a rebirth's
+  // celebration, and until the report of an absence has been read.
   SHOWN(NewsWaits, bool)
 
  public:
@@ -30,10 +30,9 @@ class NotificationManager : public Manager {
   void SaveEquipPetLoadout(LoadoutStatus status, const QString& name);
   void CloseInputNotif();
   Q_INVOKABLE void ShowNotice(const QString& text);
-
- private:
   void ShowToast(const QString& text, float seconds);
 
+ private:
   QString toast;
   QString notice;
   float toastLeft = 0;

@@ -6,6 +6,7 @@
 #include "FarmingShop.h"
 #include "Form.h"
 #include "GrasshopperMain.h"
+#include "NotificationManager.h"
 #include "OpenCloseFeature.h"
 #include "SoulMain.h"
 #include "TutorialParts.h"
@@ -200,6 +201,9 @@ void FarmingMain::OpenPage(int wanted) {
     DeleteSingle = false;
     GM.ASMA->RefreshAssemblyLineLock();
     guide->Followed(FarmTutorial::OpenAssembly);
+  } else if (wanted == LabPage || wanted == AssemblyPage) {
+    const double fries = wanted == LabPage ? friesForGrasshoppers : friesForProtein;
+    GM.NTM->ShowNotice(Farm::MakeInTotal(Farm::FriesNeeded(fries), PD.FrenchFriesTotal));
   }
   emit changed();
 }
@@ -210,6 +214,10 @@ void FarmingMain::ClosePrestigePopup() {
   emit changed();
 }
 
+void FarmingMain::TellOfLock(LargeNumber potatoes) {
+  GM.NTM->ShowNotice(Farm::MakeInTotal(Farm::PotatoesNeeded(potatoes), PD.HealthyPotatoTotal));
+}
+
 void FarmingMain::ClickPlant(int plant) {
   DeleteSingle = false;
   if (plant == PlantID) {
@@ -217,7 +225,9 @@ void FarmingMain::ClickPlant(int plant) {
     if (guide->IsDone(FarmTutorial::SowPlant)) return;
     PD.FirstTimeFarming[FarmTutorial::ChoosePlant] = 0;
   } else {
-    PlantID = IsOpen(PD.PlantCollection[plant - 1]) ? plant : 0;
+    const PlantData& chosen = PD.PlantCollection[plant - 1];
+    PlantID = IsOpen(chosen) ? plant : 0;
+    if (!IsOpen(chosen)) TellOfLock(chosen.UnlockCost);
     if (PlantID == 1) PD.FirstTimeFarming[FarmTutorial::ChoosePlant] = 1;
   }
   guide->RefreshFirstTimeArrow();
@@ -225,7 +235,9 @@ void FarmingMain::ClickPlant(int plant) {
 
 void FarmingMain::ClickPlot(int number) {
   PlotData& plot = PD.PlotSetup[number - 1];
-  if (DeleteSingle) {
+  if (!IsOpen(plot)) {
+    TellOfLock(PlotUnlockCost[number - 1]);
+  } else if (DeleteSingle) {
     ResetPlot(plot);
   } else if (plot.ID == 0) {
     Sow(plot);

@@ -1,5 +1,9 @@
 #include "CloudSaves.h"
 
+#include <QCoreApplication>
+#include <QDeadlineTimer>
+#include <QThread>
+
 #include "LeaderboardValues.h"
 #include "LinkAccount.h"
 #include "Messages.h"
@@ -45,16 +49,21 @@ void CloudSaves::Watch() {
     TakeIn(answers.front().get());
     answers.pop_front();
   }
-  if (GM.wsClient->isConnectionLost() || (Any(Linking) && !GM.LNK->WaitingScreen())) TurnAll(Unasked);
-  if (Any(Unasked) && GM.wsClient->Send(MessageType::GET_SAVE)) TurnAll(Asked);
+  if (GM.wsClient->isConnectionLost() || (state == Linking && !GM.LNK->WaitingScreen())) state = Unasked;
+  if (state == Unasked && GM.wsClient->Send(MessageType::GET_SAVE)) Await(Asked);
 }
 
-bool CloudSaves::Any(State state) const {
-  return std::ranges::count(copies, state, &Copy::state) > 0;
+void CloudSaves::Await(State answer) {
+  state = answer;
+  for (Copy& copy : copies) copy.overtaken = false;
 }
 
-void CloudSaves::TurnAll(State state) {
-  for (Copy& copy : copies) copy.state = state;
+bool CloudSaves::AskAnew() {
+  constexpr double fresh = 10;
+  if (state != Known || std::abs(GM.device.UtcNow() - answered) < fresh) return false;
+  state = Unasked;
+  Watch();
+  return Awaited();
 }
 
 std::optional<PlayerData> CloudSaves::Read(SaveManager::Slot slot) const {
@@ -62,67 +71,95 @@ std::optional<PlayerData> CloudSaves::Read(SaveManager::Slot slot) const {
 }
 
 void CloudSaves::TakeIn(const Answer& answer) {
-  const bool linked = Any(Linking);
+  const bool linked = state == Linking;
   SetOnlineSaveInfoForStartingScreen(answer);
   if (!linked) return;
-  TurnAll(Unasked);  // these may be a slow answer from before the link
+  state = Unasked;  // these may be a slow answer from before the link
   GM.LNK->ShowConfirmation();
 }
 
 void CloudSaves::SetOnlineSaveInfoForStartingScreen(const Answer& answer) {
-  TurnAll(Known);
+  state = Known;
+  answered = GM.device.UtcNow();
   for (const SaveManager::Slot slot : {SaveManager::MainSlot, SaveManager::LeagueSlot}) {
     const auto& [bytes, record] = answer[slot];
-    if (bytes.isEmpty() || bytes == copies[slot].bytes || bytes == copies[slot].givenUp) continue;
-    if (record) {
-      Keep(slot, bytes, *record);
-    } else {
+    if (bytes.isEmpty() || bytes == copies[slot].bytes) continue;
+    const auto& online = GM.STS->Slot(slot).online;
+    if (!record) {
       qWarning("The cloud copy of slot %d can't be read", slot + 1);
+    } else if (!copies[slot].overtaken) {
+      Keep(slot, bytes, *record);
+    } else if (!online || !online->Continues(SaveSummary(*record))) {
+      GM.SVM->KeepCopy(slot, bytes);
     }
   }
 }
 
 void CloudSaves::Keep(SaveManager::Slot slot, const QByteArray& bytes, const PlayerData& record) {
-  copies[slot].state = Known;
-  copies[slot].bytes = bytes;
+  copies[slot] = {.bytes = bytes};
   GM.STS->Slot(slot).online.emplace(record);
 }
 
 QString CloudSaves::DisplacedText() const {
-  return GM.InPlay() && !displaced.isEmpty() ? Text("SaveManager.SaveDisplaced", displaced) : QString();
+  return GM.phase >= Phase::Loaded && !displaced.isEmpty() ? Text("SaveManager.SaveDisplaced", displaced)
+                                                           : QString();
 }
 
 // Sending
 
 void CloudSaves::ManualSaveOnline() {
-  if (GM.InPlay()) GM.Run(SaveOnceFree(SaveManager::Manual));
+  if (!GM.InPlay()) return;
+  AskAnew();
+  GM.Run(SaveOnceFree(SaveManager::Manual));
 }
 
 void CloudSaves::AutoSaveOnline() {
   PD.AutoSaveOnlineCount = 0;
   // Who plays alone hears nothing of a cloud.
   if (!GM.wsClient->HasServer() || !GM.device.player.getPlayerId()) return;
+  AskAnew();
   GM.Stop(nextSave);
   nextSave = GM.Run(SaveAside());
 }
 
 void CloudSaves::NewGameStarted() {
-  displaced.clear();  // it isn't the cloud's game that is played
-  if (!Played().bytes.isEmpty()) Played().givenUp = std::exchange(Played().bytes, {});
-  GM.STS->Slot(SaveManager::SlotOf(PD)).online.reset();
-  nextSave = GM.Run(SaveOnceFree(SaveManager::Silent));
+  displaced.clear();                                     // it isn't the cloud's game that is played
+  GM.STS->Slot(SaveManager::SlotOf(PD)).online.reset();  // the player has seen this one, and begun anew
+  SaveSoon(SaveManager::Silent);
 }
 
 CloudSaves::Kept CloudSaves::SwitchSaveSave() {
   if (!GM.SVM->MaySave()) return NotSaved;
   PD.AutoSaveOnlineCount = 0;
   const bool written = GM.SVM->WriteNow();
+  if (AskAnew() && written) {
+    SaveSoon(SaveManager::Silent);  // within the time that an upload has
+    return Uploaded;
+  }
   return SaveOnline(SaveManager::Silent) ? Uploaded : written ? SavedHere : NotSaved;
 }
 
-// The player's press waits only for the record to be whole; any other save also for the server's word.
+void CloudSaves::SaveBeforeLeaving() {
+  if (!GM.SVM->MaySave()) return;
+  AskAnew();
+  for (const QDeadlineTimer patience(1000); Awaited() && !patience.hasExpired(); QThread::msleep(5)) {
+    QCoreApplication::processEvents(QEventLoop::ExcludeUserInputEvents);
+    GM.Advance(0);
+  }
+  SaveOnline(SaveManager::Silent);
+}
+
+void CloudSaves::SaveSoon(SaveManager::Source source) {
+  AskAnew();
+  GM.Stop(nextSave);
+  nextSave = GM.Run(SaveOnceFree(source));
+}
+
+// It waits for the record to be whole and for the server's word, but the player's press not for long.
 Routine CloudSaves::SaveOnceFree(SaveManager::Source source) {
-  while (!GM.SVM->MaySave() || (source != SaveManager::Manual && Played().state != Known))
+  int patience = 100;  // frames
+  while (!GM.SVM->MaySave() ||
+         (source == SaveManager::Manual ? state == Linking || (Awaited() && --patience > 0) : state != Known))
     co_await NextFrame{};
   SaveOnline(source);
 }
@@ -136,8 +173,8 @@ Routine CloudSaves::SaveAside() {
   co_await Seconds{0.5};
   if (MaySend(SaveManager::Automatic)) {
     Send(*record, packed.get(), SaveManager::Automatic);
-  } else if (Played().state != Known) {
-    nextSave = GM.Run(SaveOnceFree(SaveManager::Automatic));
+  } else if (state != Known) {
+    SaveSoon(SaveManager::Automatic);
   }
 }
 
@@ -156,18 +193,24 @@ bool CloudSaves::MaySend(SaveManager::Source source) {
          source);
     return false;
   }
-  const State state = Played().state;
-  const auto& copy = GM.STS->Slot(SaveManager::SlotOf(PD)).online;
-  if (source == SaveManager::Manual || (state == Known && (!copy || copy->TimePlayed <= PD.TimePlayed)))
-    return true;
-  GM.SVM->Show(Text(state == Known ? "SaveManager.CloudIsLonger" : "SaveManager.CloudIsSilent"), false, 10);
-  if (state == Asked) TurnAll(Unasked);  // the answer may have been lost
+  const SaveManager::Slot slot = SaveManager::SlotOf(PD);
+  const auto& copy = GM.STS->Slot(slot).online;
+  const SaveSummary played(PD);
+  const bool continued = !copy || copies[slot].ours || played.Continues(*copy);
+  if (source != SaveManager::Manual && (state != Known || (!continued && !played.Follows(*copy)))) {
+    GM.SVM->Show(Text(state == Known ? "SaveManager.CloudIsAnother" : "SaveManager.CloudIsSilent"), false,
+                 10);
+    if (Awaited()) state = Unasked;  // the answer may have been lost
+    return false;
+  }
+  if (continued || KeepCopy(slot)) return true;
+  GM.SVM->ShowFailure();
   return false;
 }
 
 void CloudSaves::Stamp() {
   PD.AutoSaveOnlineCount = 0;
-  GM.SVM->GetTimeAndSeed();
+  GM.SVM->writeFile(SaveManager::Silent);  // an older file would give way to the copy
   PrepareLeaderboardValue(PD);
 }
 
@@ -177,6 +220,8 @@ void CloudSaves::Send(const PlayerData& record, const QByteArray& bytes, SaveMan
   GM.wsClient->Send(slot == SaveManager::MainSlot ? MessageType::SAVE : MessageType::SAVE_SLOT2,
                     {ToInt<qint64>(record.ReincarnationLevel), bytes});
   Keep(slot, bytes, record);
+  copies[slot].ours = true;
+  copies[slot].overtaken = Awaited();
   Tell(Text("SaveManager.GameSavedSuccesfully"), source);
 }
 

@@ -42,7 +42,7 @@ WindowFrame {
                 SlotSummary {
                     visible: !other.empty
                     room: parent.width
-                    slot: Game.SEMA.Other
+                    facts: Game.SEMA.Other.Summary
                 }
                 Words {
                     visible: other.empty

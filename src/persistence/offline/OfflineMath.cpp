@@ -59,7 +59,6 @@ void OfflineMath::OfflineResult1(double secondsAway) {
   if (PD.Transcendence >= 1) PD.TimeInTranscendence += away;
   GM.TR->UpdateGeneratorBonus();
   const double fought = Min(away, aDay);
-  PD.Delta100ms += away - fought;
   PD.DailyQuestTimer -= fought;
 
   // Nobody is on the field meanwhile, or on his way to it.
@@ -74,28 +73,30 @@ void OfflineMath::OfflineResult1(double secondsAway) {
   GM.Run(Pass(fought, GM.SVM->PauseSaving()));
 }
 
-// Between two cycles the bank is spent, so that the farmer grows while he fights.
+// Between two cycles the bank is spent, so that the farmer grows while he fights. The days without a fight
+// follow it, and so a longer absence brings all that a shorter one does.
 Routine OfflineMath::Pass(double seconds, SavePause) {
   OfflineBattle battle(GM, seconds, KillForDrop);
   const int startFloor = PD.currentFloor;
-  for (;;) {
+  const double share = seconds / Max(away, 1);
+  do {
     battle.BattlePart();
     for (int call = 1; !battle.BattlePartMain(); ++call) {
-      completion = battle.Completion();
+      completion = battle.Completion() * share;
       if (call % callsPerFrame == 0) co_await NextFrame{};
     }
-    completion = battle.Completion();
-    if (battle.Settled()) break;
-
-    for (bool first = true; first || PD.Delta100ms >= 1000; first = false) {
-      Routine steps = first || PD.Delta100ms < 100'000 ? GM.GAT->TriggerOffline() : GM.GAT->BulkOffline();
-      while (steps.Advance(0)) co_await Breath{};
-      co_await NextFrame{};
+    completion = battle.Completion() * share;
+    if (battle.Settled()) {
+      OfflineMathDone(battle, seconds, startFloor);
+      PD.Delta100ms += away - seconds;
     }
-  }
-  OfflineMathDone(battle, seconds, startFloor);
-  // The rest is spent by the running clock.
-  for (Routine steps = GM.GAT->TriggerOffline(); steps.Advance(0);) co_await Breath{};
+
+    do {
+      co_await NextFrame{};
+      GM.GAT->TriggerOffline();
+      if (battle.Settled()) completion = 1 - PD.Delta100ms / Max(away, 1);
+    } while (PD.Delta100ms >= 100);
+  } while (!battle.Settled());
   co_await Seconds{0.2};
   GM.OPM->LoadingDone();
 }

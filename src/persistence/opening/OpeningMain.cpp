@@ -79,6 +79,14 @@ Routine OpeningMain::BackendProgress() {
   GM.phase = Phase::Title;
 }
 
+Routine OpeningMain::AwaitTheCloud(std::function<void()> onward) {
+  GM.phase = Phase::Connexion;
+  for (int poll = 0; poll < cloudPolls && GM.CLD->Awaited(); ++poll) co_await Seconds{0.1};
+  GM.STS->DisplaySaveInformation();
+  GM.phase = Phase::Title;
+  onward();
+}
+
 void OpeningMain::BackToTitle() {
   if (GM.EXM->Exiting()) return;
   if (!GM.SVM->SaveBeforeLeaving()) return GM.SVM->ShowFailure();

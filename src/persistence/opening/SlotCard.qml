@@ -42,7 +42,7 @@ Card {
         SlotSummary {
             visible: card.slot.CanLoad
             room: column.width
-            slot: card.slot
+            facts: card.slot.Summary
         }
         RowLayout {
             visible: card.slot.CanLoad || card.slot.CanStart

@@ -6,9 +6,8 @@ import Grelwick
 Grid {
     id: summary
 
-    required property SaveSlot slot
+    required property list<factRow> facts
     property real room
-    readonly property list<factRow> facts: slot.Summary
 
     columns: 2
 
@@ -17,7 +16,7 @@ Grid {
 
         IconFact {
             required property int index
-            readonly property factRow fact: summary.facts[index]
+            readonly property factRow fact: summary.facts[index] ?? Theme.noFact
 
             width: summary.room * (index % 2 ? 0.56 : 0.44)
             icon: fact.icon

@@ -4,6 +4,7 @@
 #include <QLocale>
 
 #include "AudioManager.h"
+#include "CloudSaves.h"
 #include "Durations.h"
 #include "Form.h"
 #include "OpeningMain.h"
@@ -38,15 +39,37 @@ SaveSummary::SaveSummary(const PlayerData& record)
       Language(record.Language),
       Version(record.GameVersion),
       LeagueReward(InLeague(record) ? record.League1CanClaimReward : record.League1RewardClaimed),
-      CurrentLeague(record.CurrentLeague) {}
+      CurrentLeague(record.CurrentLeague),
+      FarmBegun(record.FarmBegun),
+      FarmGivenUp(record.FarmGivenUp),
+      Reached(record.Transcendence, record.AscensionCount,
+              std::max(record.ReincarnationLevel, record.LastAscensionReincarnationLevel)) {}
+
+bool SaveSummary::Outlasts(const SaveSummary& other) const {
+  return TimePlayed >= other.TimePlayed && Reached >= other.Reached;
+}
+bool SaveSummary::Continues(const SaveSummary& other) const {
+  return FarmBegun == other.FarmBegun && Outlasts(other);
+}
+bool SaveSummary::Follows(const SaveSummary& other) const {
+  return Continues(other) || (FarmGivenUp == other.FarmBegun && other.TimeSaved <= FarmBegun);
+}
+void SaveSummary::GiveWayTo(PlayerData& record, double now) const {
+  record.FarmGivenUp = FarmBegun;
+  record.FarmBegun = std::max(now, TimeSaved);  // another device's clock may be ahead
+}
 
 SaveSummary SaveSlot::Newest() const {
-  if (local && (!online || local->TimePlayed > online->TimePlayed)) return *local;
-  return online.value_or(SaveSummary());
+  return InTheCloud() ? *online : local.value_or(SaveSummary());
 }
 
 bool SaveSlot::InTheCloud() const {
-  return online && (!local || online->TimePlayed > local->TimePlayed);
+  return online &&
+         (!local || (!local->Follows(*online) && online->Follows(*local) && online->Outlasts(*local)));
+}
+
+bool SaveSlot::Undecided() const {
+  return local && online && !InTheCloud() && !local->Follows(*online);
 }
 
 bool SaveSlot::FromALaterVersion() const {
@@ -54,7 +77,7 @@ bool SaveSlot::FromALaterVersion() const {
 }
 
 bool SaveSlot::Played() const {
-  return Newest().TimePlayed > worthShowing;
+  return Newest().TimePlayed > worthShowing || Undecided();
 }
 
 // The slot of a league that is over makes room for the next, once the main slot has taken what it earned.
@@ -71,16 +94,25 @@ bool SaveSlot::RunningLeague() const {
 }
 
 QList<FactRow> SaveSlot::Summary() const {
+  return Facts(Newest(), InTheCloud());
+}
+QList<FactRow> SaveSlot::FileSummary() const {
+  return Facts(local.value_or(SaveSummary()), false);
+}
+QList<FactRow> SaveSlot::CloudSummary() const {
+  return Facts(online.value_or(SaveSummary()), true);
+}
+
+QList<FactRow> SaveSlot::Facts(const SaveSummary& save, bool cloud) const {
   const bool league = slot == SaveManager::LeagueSlot;
   const auto fact = [&](const char* icon, int name, const QString& value) {
     return FactRow{icon, Text(Indexed("StartingScreen.Summary", name)),
-                   !Played() || (league && CanStart()) ? "--" : value};
+                   save.TimePlayed <= worthShowing || (league && CanStart()) ? "--" : value};
   };
-  const SaveSummary save = Newest();
   return {fact("icon/ascension", 0, Form::Numb(save.AscensionCount, league ? Form::wide : Form::usual)),
           fact("icon/clock", 2, Form::DaysAndSeconds(save.TimePlayed)),
           fact("icon/reincarnation", 1, Form::Numb(save.ReincarnationLevel)),
-          fact(InTheCloud() ? "icon/cloud" : "icon/save", 3, DateOf(save.TimeSaved))};
+          fact(cloud ? "icon/cloud" : "icon/save", 3, DateOf(save.TimeSaved))};
 }
 
 void SaveSlot::Load() {
@@ -98,12 +130,13 @@ StartingScreen::StartingScreen(GameManager& gm)
       League(new SaveSlot(SaveManager::LeagueSlot, *this, gm)) {}
 
 void StartingScreen::GetSaveInfo() {
-  for (SaveSlot* slot : {League, Main}) {
-    const SaveManager::Found found = GM.SVM->Read(slot->slot);
-    slot->local.reset();
-    if (found.record) slot->local.emplace(*found.record);
-    if (found.trouble) info = found.trouble;
-  }
+  for (SaveSlot* slot : {League, Main})
+    if (const char* trouble = GM.SVM->Read(slot->slot).trouble) info = trouble;
+}
+
+void StartingScreen::MeetAccount() {
+  for (SaveSlot* slot : {League, Main})
+    if (slot->local && slot->local->FarmBegun == 0) slot->local->FarmBegun = GM.device.UtcNow();
 }
 
 void StartingScreen::DisplaySaveInformation() {
@@ -120,19 +153,46 @@ bool StartingScreen::Waiting() const {
   return GM.phase == Phase::Title;
 }
 
+bool StartingScreen::Decided(SaveSlot& slot, const std::function<void()>& again) {
+  if (GM.CLD->AskAnew()) {
+    GM.Run(GM.OPM->AwaitTheCloud(again));
+    return false;
+  }
+  for (SaveSlot* each : {Main, &slot}) {
+    if (!each->Undecided()) continue;
+    choice = each;
+    chosen = again;
+    return false;
+  }
+  return true;
+}
+
+void StartingScreen::Choose(bool cloud) {
+  SaveSlot* slot = Choice();
+  CloseChoice();
+  if (!slot) return;
+  if (slot->Undecided() && !GM.SVM->GoOnWith(slot->slot, cloud)) {
+    info = "SaveManager.GameSaveFailed";
+    return;
+  }
+  DisplaySaveInformation();
+  std::exchange(chosen, {})();
+}
+
 void StartingScreen::LoadData(SaveSlot& slot) {
   if (!Waiting() || !slot.CanLoad()) return;
   if (slot.FromALaterVersion()) {
     info = "StartingScreen.WrongVersion";
     return;
   }
+  if (!Decided(slot, [&] { LoadData(slot); })) return;
   if (!GM.SVM->readFile(slot.slot)) return GetSaveInfo();
   MuteIfAsked();
   GM.ST->LoadDataFound();
 }
 
-void StartingScreen::StartNewGame(const SaveSlot& slot) {
-  if (!Waiting() || !slot.CanStart()) return;
+void StartingScreen::StartNewGame(SaveSlot& slot) {
+  if (!Waiting() || !slot.CanStart() || !Decided(slot, [&] { StartNewGame(slot); })) return;
   if (&slot == League) {
     Begin(NewGameScript::NewGamePlus);
   } else if (slot.Newest().TimePlayed > worthAWarning) {
@@ -162,6 +222,9 @@ void StartingScreen::MuteIfAsked() {
   if (std::exchange(muted, false)) GM.ADM->MuteAll();
 }
 
+SaveSlot* StartingScreen::Choice() const {
+  return Waiting() ? choice : nullptr;
+}
 bool StartingScreen::WarningWindow() const {
   return warning && Waiting();
 }

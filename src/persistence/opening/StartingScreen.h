@@ -12,6 +12,15 @@ struct SaveSummary {
   SaveSummary() = default;
   explicit SaveSummary(const PlayerData& record);
 
+  // The other is an earlier state of the same farm.
+  bool Continues(const SaveSummary& other) const;
+  // So it is, or it was given up for this one.
+  bool Follows(const SaveSummary& other) const;
+  // Played as long, and come as far.
+  bool Outlasts(const SaveSummary& other) const;
+  // From now on the record follows this copy, whatever farm it is of.
+  void GiveWayTo(PlayerData& record, double now) const;
+
   int AscensionCount = 0;
   double ReincarnationLevel = 0;
   double TimePlayed = 0;
@@ -20,12 +29,16 @@ struct SaveSummary {
   int Version = 0;
   int LeagueReward = 0;  // claimed in the main slot, reached in the league's
   int CurrentLeague = 0;
+  double FarmBegun = -1, FarmGivenUp = -1;
+  std::tuple<int, int, double> Reached;  // transcendences, ascensions, and a level that a restart leaves
 };
 
 class SaveSlot : public Shown {
   Q_OBJECT
   MADE_BY_GAME
   SHOWN(Summary, QList<FactRow>)
+  SHOWN(FileSummary, QList<FactRow>)
+  SHOWN(CloudSummary, QList<FactRow>)
   SHOWN(Played, bool)
   SHOWN(InTheCloud, bool)  // the copy that would be loaded
   SHOWN(CanLoad, bool)
@@ -37,8 +50,10 @@ class SaveSlot : public Shown {
   Q_INVOKABLE void Load();
   Q_INVOKABLE void StartNewGame();
 
-  // The copy that was played longer; all 0 if there is none.
+  // The copy that would be loaded; all 0 if there is none.
   SaveSummary Newest() const;
+  // Neither copy follows the other: only the player can tell which farm goes on here.
+  bool Undecided() const;
   bool FromALaterVersion() const;
 
   const SaveManager::Slot slot;
@@ -46,6 +61,7 @@ class SaveSlot : public Shown {
 
  private:
   bool RunningLeague() const;
+  QList<FactRow> Facts(const SaveSummary& save, bool cloud) const;
 
   GameManager& GM;
 };
@@ -56,6 +72,7 @@ class StartingScreen : public Manager {
   QML_ANONYMOUS
   Q_PROPERTY(SaveSlot* Main MEMBER Main CONSTANT)
   Q_PROPERTY(SaveSlot* League MEMBER League CONSTANT)
+  SHOWN(Choice, SaveSlot*)  // the slot for which the player has to choose between two farms
   SHOWN(WarningWindow, bool)
   SHOWN(NewGameCountLeft, int)  // confirmations
   SHOWN(UpdateInfoBoxText, QString)
@@ -76,15 +93,21 @@ class StartingScreen : public Manager {
   // After the summaries have changed.
   void DisplaySaveInformation();
 
+  // After a log-in: the account's farms aren't this device's, even where saves of earlier versions can't
+  // tell.
+  void MeetAccount();
+
   Q_INVOKABLE void ClickLanguage(int language);
   Q_INVOKABLE void ClickMuted() { muted = !muted; }
   Q_INVOKABLE void ClickYesNewGame();
   Q_INVOKABLE void ClickNoNewGame();
+  Q_INVOKABLE void Choose(bool cloud);
+  Q_INVOKABLE void CloseChoice() { choice = nullptr; }
   Q_INVOKABLE void CloseUpdateInfoBox() { info = nullptr; }
   Q_INVOKABLE void CloseSignInWarning() { signInWarningRead = true; }
 
   void LoadData(SaveSlot& slot);
-  void StartNewGame(const SaveSlot& slot);
+  void StartNewGame(SaveSlot& slot);
 
   SaveSlot& Slot(SaveManager::Slot slot) const { return slot == SaveManager::MainSlot ? *Main : *League; }
 
@@ -93,9 +116,13 @@ class StartingScreen : public Manager {
 
  private:
   bool Waiting() const;
+  // False if the press comes `again` later: when the server has answered, or the player chosen.
+  bool Decided(SaveSlot& slot, const std::function<void()>& again);
   void Begin(NewGameScript::GameMode mode);
   void MuteIfAsked();
 
+  SaveSlot* choice = nullptr;
+  std::function<void()> chosen;
   bool warning = false;
   int NewGameCount = 0;
   const char* info = nullptr;

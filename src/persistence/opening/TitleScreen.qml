@@ -162,6 +162,7 @@ Item {
             source: "qrc:/Grelwick/LinkAccountWindow.qml"
         }
     }
+    FarmChoice {}
     QuestionBox {
         shown: Game.STS.WarningWindow
         dangerous: true

@@ -2,6 +2,7 @@
 
 #include "AudioManager.h"
 #include "Form.h"
+#include "ShowUnlock.h"
 #include "Steps.h"
 #include "Tutorial.h"
 
@@ -85,6 +86,16 @@ void AscendMain::Prepare() {
   evolutions.clear();
   CloseRefundBox();
   CalculateAscExpRequired();
+  seen = GM.SHU->Unlocked(ShowUnlock::Ascension);
+}
+
+void AscendMain::Opened() {
+  seen = true;
+  CalculateAscPoint();
+}
+
+bool AscendMain::News() const {
+  return !seen || (Offered() == Ascension && RequirementMet()) || PerkAffordable();
 }
 
 void AscendMain::CalculateAscExpRequired() {

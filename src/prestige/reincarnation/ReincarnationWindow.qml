@@ -190,7 +190,7 @@ WindowFrame {
                     visible: !frame.chosen
                     anchors.fill: parent
                     anchors.margins: Theme.gap
-                    anchors.topMargin: Theme.tap - Theme.gap
+                    anchors.topMargin: bonuses.height + Theme.margin
                     art: "life/keeper"
                 }
                 Scroll {

@@ -230,9 +230,7 @@ QString Contagion::LevelText() const {
   return Form::Numb(Data().Level);
 }
 QString Contagion::BonusText() const {
-  const LargeNumber bonus = lab.GetBonus(index);
-  if (contagions[index].bonus.id == ID::PLANTGROWTH) return '/' + Form::Numb(bonus, Form::fine);
-  return Form::Percent((bonus - 1) * 100, Form::fine);
+  return Form::Percent((lab.GetBonus(index) - 1) * 100, Form::fine);
 }
 double Contagion::Health() const {
   const LargeNumber health = GetHP();

@@ -131,7 +131,10 @@ void FarmingShop::AddFriesUpgrades() {
   Page({.title = "FarmingShop.CTFrenchFriesCornerTitle",
         .icon = "icon/fries",
         .lock = {[this] { return PD.FriesUnlocked >= 1; },
-                 [] { return Farm::PotatoesNeeded(FarmingMain::potatoesForFries); }}});
+                 [this] {
+                   return Farm::MakeInTotal(Farm::PotatoesNeeded(FarmingMain::potatoesForFries),
+                                            PD.HealthyPotatoTotal);
+                 }}});
   autoPlot = Add({.icon = "icon/sprinkler",
                   .title = "FarmingShop.PlotAutoTitle",
                   .description = PlotsSoFar("FarmingShop.PlotAutoDesc", 0),
@@ -226,7 +229,10 @@ void FarmingShop::AddUniques() {
   Page({.title = "FarmingShop.CTFrenchFriesUniqueCornerTitle",
         .icon = "icon/star",
         .lock = {[this] { return PD.FriesUniqueShopUnlocked >= 1; },
-                 [] { return Farm::FriesNeeded(FarmingMain::friesForUniques); }}});
+                 [this] {
+                   return Farm::MakeInTotal(Farm::FriesNeeded(FarmingMain::friesForUniques),
+                                            PD.FrenchFriesTotal);
+                 }}});
   QList<ShopItem> items = FarmUniques() + MainGameUniques();
   items << ShopItem{.icon = "icon/plant-harvest",
                     .mark = "icon/auto",
