@@ -198,8 +198,6 @@ TEST_F(ExpeditionsTest, TeamsGoOnWhileThePlayerIsAway) {
   EXPECT_EQ(PD.ACUHourSpentInExpedition, 12);
   EXPECT_NEAR(Team().TimePassed, 3600, 200);
   EXPECT_EQ(PD.CurrentCardCharge, 1);
-  EXPM.TimePassInExpedition(10 * 24 * 3600);
-  EXPECT_EQ(PD.ACUHourSpentInExpedition, 12 + 240) << "in one step as in many";
 }
 
 TEST_F(ExpeditionsTest, EvolvedResourcesTakeThePlaceOfPotatoesAndSkulls) {

@@ -257,6 +257,8 @@ TEST_F(PetsTest, WhatATeamIsWorthOnAnExpedition) {
   pet(10).NGLocked = true;
   PD.PetDamageBonusesBD = 2;
   EXPECT_NEAR(ToDouble(Pet::GetLoadoutExpeditionDamage(PD, 1)), 80 * 0.75 * 1.1 * 1.05 * 2, 1e-9);
+  PD.PetsExpeditionLoadout[1].IDs = {7, 10, 10, 10, 10};
+  EXPECT_TRUE(PetDescriptions(GM).GetExpeditionLoadoutBonus(1)[0].name.contains("4 Pets are Locked!"));
 }
 
 TEST(PetEvent, BringsItsPetsOneAtATimeWhileItLasts) {

@@ -17,9 +17,6 @@ using namespace Expedition;
 
 namespace {
 
-// A long absence comes in longer steps. They are cut up, so that a team returns as often as in play.
-constexpr int longestStep = 100;
-
 ExpeditionTeamData TeamAtHome() {
   return {.TeamName = Text("TranslationOneTime.Loadout"),
           .ExpeditionTeamID = std::vector<int32_t>(Pet::expeditionSlots)};
@@ -166,8 +163,7 @@ void ExpeditionMain::CountRooms() {
 void ExpeditionMain::TimePassInExpedition(int seconds) {
   ExpeTime += seconds;
   if (ExpeTime <= 9 && PD.CurrentReincarnationTimer >= 60 && !GM.OCF->IsOpen("Expedition")) return;
-  for (; ExpeTime > 0; ExpeTime -= longestStep) ExpeditionOpenTimePass(std::min(ExpeTime, longestStep));
-  ExpeTime = 0;
+  ExpeditionOpenTimePass(std::exchange(ExpeTime, 0));
 }
 
 void ExpeditionMain::ExpeditionOpenTimePass(int seconds) {
