@@ -542,6 +542,9 @@ TEST_F(AscensionTest, BothResetsByHand) {
   play.Click("yes");
   EXPECT_EQ(PD.RefundUpgradeOnAscension, 1);
   EXPECT_TRUE(play.Shows("+1,100 Souls"));
+  const QPoint onTheDock(1222, 50);
+  play.Click(onTheDock);
+  EXPECT_EQ(GM.OCF->Current(), "") << "it can't be seen";
   play.Wait(4.5);
   EXPECT_FALSE(play.Shows("+1,100 Souls"));
 

@@ -292,6 +292,16 @@ TEST_F(OfflineTest, AChallengeSaysWhatItWithholds) {
   EXPECT_EQ(PD.PerkCurrentBD, 0);
 }
 
+TEST_F(OfflineTest, TheReportNamesWhatHasBecomeOfPotatoesAndWarnsOnlyOfLostFinds) {
+  GM.E2M->UpdateInventorySize(0);
+  EXPECT_THAT(Away(3600).toStdString(), AllOf(HasSubstr("Potatoes earned"), HasSubstr("Inventory is full")));
+  PD.AscensionCount = 40;
+  PD.SoulAutoRecycleEquipmentFull = 1;
+  EXPECT_THAT(Away(3600).toStdString(),
+              AllOf(HasSubstr("Sweet Potatoes earned"), HasSubstr("Skull Powder earned"),
+                    Not(HasSubstr("Inventory is full"))));
+}
+
 TEST_F(OfflineTest, BoughtSeedIncomeNeedsNoPortal) {
   PD.maxFloor = 11;
   EXPECT_FALSE(Away(3600).contains("Mega Seed"));

@@ -116,6 +116,15 @@ TEST_F(ProgressTest, UpgradesBoughtByThemselves) {
   EXPECT_EQ(bought(1000), 0);
 }
 
+TEST_F(ProgressTest, OneButtonMarksAPageOrUnmarksItWhenAllAreMarked) {
+  PD.AutoUpgradeLevel = 1;
+  PD.BAUAttackAuto = 1;
+  for (const bool marked : {true, false, true}) {
+    GM.BUM->AllAutoOnOff();
+    for (const ShopCard* card : GM.BUM->Pages[0]->Cards) EXPECT_EQ(card->Auto(), marked);
+  }
+}
+
 TEST_F(ProgressTest, FreeUpgrades) {
   PD.AutoUpgradeLevel = PD.ASCPotatoUp = 1;
   PD.PotatoCurrentBD = 170;

@@ -167,6 +167,14 @@ TEST_F(TutorialTest, WhatTheGuideAsksForTakesThePress) {
 
 TEST_F(TutorialTest, TheCouponIsRedeemedWhileTheGuideAsksForIt) {
   DoneUpTo(9);
+  PD.CouponReward[0] = 1;
+  guide.FirstHint(12);
+  PD.CouponReward[0] = 0;
+  GM.OCF->Open("WreckAPotato");
+  guide.FirstHint(12);
+  EXPECT_EQ(InProgress(), 0) << "he has just redeemed it, or reads what his whack game has brought";
+  GM.OCF->CloseAll();
+
   Playtest play(GM, {1560, 720});
   guide.FirstHint(12);
   play.Open("SubMenu");

@@ -5,9 +5,13 @@
 #include "Wiring.h"
 
 void NotificationManager::Frame(float seconds) {
-  if (toast.isEmpty() || Wiring::ToastWaits(GM)) return;
+  if (toast.isEmpty() || NewsWaits()) return;
   toastLeft -= seconds;
   if (toastLeft < 0) CloseAllNotificationUI();
+}
+
+bool NotificationManager::NewsWaits() const {
+  return Wiring::NewsWaits(GM);
 }
 
 void NotificationManager::AchievementNotif(const QString& name) {

@@ -97,7 +97,8 @@ bool Tutorial::MayBegin(int part) const {
 
 void Tutorial::FirstHint(int part) {
   const TutorialLesson& lesson = Numbered(part);
-  if (!MayBegin(part) || !lesson.ready(GM)) return;
+  // The end of a whack game is his, with its score and its prize.
+  if (!MayBegin(part) || GM.OCF->IsOpen("WreckAPotato") || !lesson.ready(GM)) return;
   // Who switches the guide on late has outgrown some windows, and the next parts must not wait for theirs.
   if (!WindowNamed(lesson.steps[0].window)->present(GM)) {
     PD.*lesson.done = 1;

@@ -75,9 +75,7 @@ const TutorialLesson lessons[Count] = {
     {&PlayerData::TutorialPart5,
      {Hint("BattleMap"), Ask("Tutorial.TutorialPart5V1", "worlds"),
       Ask("Tutorial.TutorialPart5V2", "worlds")},
-     [](auto& GM) {
-       return Done(GM.PD, Quests) && !GM.OCF->IsAnyOpen({"WreckAPotato", "Quest"});
-     }},
+     [](auto& GM) { return Done(GM.PD, Quests) && !GM.OCF->IsOpen("Quest"); }},
 
     {&PlayerData::TutorialPart6,
      {Hint("WormsBreeding"), Say("Tutorial.TutorialPart6V1"), Ask("Tutorial.TutorialPart6V2", "add poop"),
@@ -96,9 +94,7 @@ const TutorialLesson lessons[Count] = {
 
     {&PlayerData::TutorialPart9,
      {Hint("Quest"), Say("Tutorial.TutorialPart9V1")},
-     [](auto& GM) {
-       return Done(GM.PD, Talents) && !GM.OCF->IsAnyOpen({"WreckAPotato", "BattleTalent"});
-     }},
+     [](auto& GM) { return Done(GM.PD, Talents) && !GM.OCF->IsOpen("BattleTalent"); }},
 
     {&PlayerData::TutorialPart10,
      {Hint("Challenge"), Say("Tutorial.TutorialPart10V1"), Say("Tutorial.TutorialPart10V2")}},
@@ -108,7 +104,8 @@ const TutorialLesson lessons[Count] = {
 
     {&PlayerData::TutorialPart12,
      {Hint("SubMenu", "Tutorial.Present"), Hint("Coupon", "Tutorial.Present"),
-      Ask("Tutorial.TutorialPart12V1", "reward|code")}},
+      Ask("Tutorial.TutorialPart12V1", "reward|code")},
+     [](auto& GM) { return GM.PD.CouponReward[0] == 0; }},
 
     {&PlayerData::TutorialPart13,
      {Hint("Pet"), Say("Tutorial.TutorialPart13V1"), Ask("Tutorial.TutorialPart13V2", "collection")}},

@@ -148,8 +148,8 @@ WindowFrame {
                     name: qsTrId("WreckAPotatoMain.AutoWhackAuto")
                     label: Game.WAP.AutoWhackAutoTimerText || name
                     picture: "icon/auto"
-                    owned: Game.WAP.AutoWhackAutoOwned
-                    requirement: qsTrId("WreckAPotatoMain.AutoWhackAutoUnlock")
+                    owned: Game.WAP.AutoWhackAutoOwned && Game.WAP.AutoWhackOwned
+                    requirement: qsTrId(Game.WAP.AutoWhackAutoOwned ? "ShowUnlock.AutoWreckUnlock" : "WreckAPotatoMain.AutoWhackAutoUnlock")
                     ready: Game.WAP.AutoWhackAutoTimerText
                     onClicked: Game.WAP.AutoWhackAutoOnOff()
                 }

@@ -141,14 +141,16 @@ void OfflineMath::TellGains(const OfflineBattle& battle) {
   gains << FactRow{GM.BFUI->PotatoIcon(),
                    Text(Challenge::Runs(PD, Challenge::Greedy)         ? "OfflineMath.DediradiNotInChallenge"
                         : Challenge::Runs(PD, Challenge::PoorNakedOne) ? "OfflineMath.DediradiNotInChallenge2"
+                        : Evolution::SweetPotatoes(PD)                 ? "OfflineMath.SweetPotatoEarn"
                                                                        : "OfflineMath.DediradiEarn",
                         Amount(battle.TotalDediradi))};
   gains << FactRow{"icon/experience", Text("OfflineMath.ClassExpEarn", Amount(battle.TotalClassExp))};
-  gains << FactRow{GM.BFUI->SkullIcon(),
-                   Text(Challenge::InLabor(PD) ? "OfflineMath.PerkNotInChallenge" : "OfflineMath.PerkEarn",
-                        Amount(battle.TotalDeathPerk))};
+  gains << FactRow{GM.BFUI->SkullIcon(), Text(Challenge::InLabor(PD)       ? "OfflineMath.PerkNotInChallenge"
+                                              : Evolution::SkullPowder(PD) ? "OfflineMath.SkullPowderEarn"
+                                                                           : "OfflineMath.PerkEarn",
+                                              Amount(battle.TotalDeathPerk))};
   QString equipment = Text("OfflineMath.EquipmentFound", Amount(battle.TotalEquipment));
-  if (battle.TotalEquipment > 0 && !GM.E2M->HasRoom())
+  if (battle.TotalEquipment > 0 && !GM.E2M->HasRoom() && PD.SoulAutoRecycleEquipmentFull < 1)
     equipment += "\n<color=red>" + Text("OfflineMath.BagFull") + "</color>";
   gains << FactRow{"icon/inventory", equipment};
   gains << FactRow{"icon/worm", Text("OfflineMath.WormFound", Amount(battle.TotalWorm))};

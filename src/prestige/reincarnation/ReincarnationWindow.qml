@@ -139,7 +139,7 @@ WindowFrame {
                     visible: Game.RCM.ClassChangeOffered
                     Layout.preferredWidth: 2
                     face: refusal ? Theme.sand : Theme.butter
-                    refusal: Game.CHAM.Running ? qsTrId("BattleDeathUI.NotInChallenge") : frame.chosen ? "" : qsTrId("ReincarnationMain.SelectClassNextLife")
+                    refusal: Game.CHAM.Running ? qsTrId("BattleDeathUI.NotInChallenge") : frame.chosen ? "" : qsTrId("ReincarnationMain.SelectAClass").replace("\n", " ")
                     text: qsTrId("ReincarnationMain.ChangeClass")
                     onClicked: Game.RCM.ChangeClass()
                 }

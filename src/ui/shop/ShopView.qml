@@ -59,6 +59,9 @@ RowLayout {
                     color: Theme.ink
                     text: tab.index + 1
                 }
+                Badge {
+                    count: tab.modelData.News
+                }
             }
         }
     }
