@@ -22,6 +22,7 @@ class GameTimer : public Manager {
 
  private:
   // In app/wiring/ClockSteps.cpp.
+  void CommonStep(int seconds);
   void FastStep(int steps);
   void SlowStep(int seconds);
   void OfflineStep(int seconds, int round);

@@ -14,6 +14,15 @@
 #include "WormsBreedingMain.h"
 #include "WreckAPotatoMain.h"
 
+// In play and in absences alike: here a feature that ticks needs one line.
+void GameTimer::CommonStep(int seconds) {
+  GM.FAMA->TickPlantProduction(seconds);
+  GM.MIMA->MineOutpost(seconds);
+  GM.TOMA->BuildTick(seconds);
+  GM.MIMA->AutoBuyMinerUpgrade(seconds);
+}
+
+// In play. What has a line in these two needs one in `OfflineStep`, too.
 void GameTimer::FastStep(int steps) {
   GM.WBM->TickConfections(steps);
   GM.COFM->MilkCreation(steps);
@@ -39,12 +48,10 @@ void GameTimer::SlowStep(int seconds) {
   GM.EXPM->TimePassInExpedition(seconds);
   GM.PETM->GainExp(seconds, 0);
   GM.CAMA->ChargeTimerPass(seconds);
-  GM.FAMA->TickPlantProduction(seconds);
-  GM.MIMA->MineOutpost(seconds);
-  GM.TOMA->BuildTick(seconds);
-  GM.MIMA->AutoBuyMinerUpgrade(seconds);
+  CommonStep(seconds);
 }
 
+// In an absence.
 void GameTimer::OfflineStep(int seconds, int round) {
   constexpr int fastStepsPerSecond = 50;
   const int fastSteps = seconds * fastStepsPerSecond, buys = seconds / 10;
@@ -61,8 +68,5 @@ void GameTimer::OfflineStep(int seconds, int round) {
   GM.POB->PotionRunning(seconds);
   if (!Evolution::SweetPotatoes(PD)) GM.BUM->AutoBuyCheapest(buys);
   if (!Evolution::SkullPowder(PD)) GM.BDU->AutoBuyCheapestPerk(buys);
-  GM.FAMA->TickPlantProduction(seconds);
-  GM.MIMA->MineOutpost(seconds);
-  GM.TOMA->BuildTick(seconds);
-  GM.MIMA->AutoBuyMinerUpgrade(seconds);
+  CommonStep(seconds);
 }

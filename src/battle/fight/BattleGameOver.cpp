@@ -82,7 +82,7 @@ void BattleGameOver::ChangingMap(bool skipskull) {
 }
 
 void BattleGameOver::DeactivateRestartButton() {
-  if (classSwitchLockTimer <= 0 && PD.portalActive && PD.AscensionCount >= 20)
+  if (classSwitchLockTimer <= 0 && PD.portalActive && GM.RCM->ClassChangeOffered())
     classSwitchLockTimer = RestartAfter() - AutoRestart + 1.5f;
 }
 

@@ -211,6 +211,10 @@ bool CardShop::AutoOwned() const {
   return PD.*terms.autoOwned >= 1;
 }
 
+QString CardShop::PageTitle(int page) const {
+  return Text(terms.tabs[page].text, page + 1);
+}
+
 // One sees the cards that are open, and those that open next.
 bool CardShop::InSight(int card) const {
   if (std::ranges::count(terms.tabs, card, &Tab::first) || Unlocked(card - 1)) return true;
@@ -223,8 +227,7 @@ CardPage::CardPage(int page, CardShop& shop) : Shown(&shop), page(page), shop(sh
 }
 
 QString CardPage::Title() const {
-  const CardShop::Tab& tab = shop.terms.tabs[page];
-  return Text(Locked() ? tab.lockedText : tab.text, page + 1);
+  return shop.PageTitle(page);
 }
 bool CardPage::Locked() const {
   return !shop.PageRequirement(page).isEmpty();
