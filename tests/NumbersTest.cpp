@@ -224,7 +224,8 @@ TEST_F(Texts, OfDurations) {
   EXPECT_EQ(Form::Timespan(59, Hours), "59");
   EXPECT_EQ(Form::Timespan(7205, Minutes), "120:05");
   EXPECT_EQ(Form::Timespan(90'061), "1 Day 1:01:01");
-  EXPECT_EQ(Form::Timespan(2 * 365 * 86'400 + 5, Years), "2 Years 5");
+  EXPECT_EQ(Form::Timespan(86'400 + 371), "1 Day 0:06:11");
+  EXPECT_EQ(Form::Timespan(2 * 365 * 86'400 + 5, Years), "2 Years 0:00:05");
   EXPECT_EQ(Form::Timespan(5, Days, true, true), "0 Days 00:00:05");
   EXPECT_EQ(Form::Timespan(61.25, Hours, false, false, true), "1:01.250");
   EXPECT_EQ(Form::Timespan(-1), "--");

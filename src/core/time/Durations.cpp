@@ -28,9 +28,10 @@ QString Timespan(double secs, ShowTimeUpTo showUpTo, bool showAlways, bool fixed
   const auto addWords = [&](int64_t count, const auto& word) {
     if (count > 0 || showAlways) text += QString::number(count) + u' ' + word(count != 1) + u' ';
   };
+  // An hour of 0 stands after the days: "1 Day 6:11" would read as six hours.
   const auto addDigits = [&](int64_t count) {
     const bool afterColon = text.endsWith(u':');
-    if (count > 0 || showAlways || afterColon) text += Padded(count, fixedWidth || afterColon) + u':';
+    if (count > 0 || showAlways || !text.isEmpty()) text += Padded(count, fixedWidth || afterColon) + u':';
   };
   const auto yearWord = [](bool plural) {
     return Text(plural ? "TranslationOneTime.Years" : "TranslationOneTime.Year");
