@@ -245,6 +245,8 @@ TEST_F(PetsTest, ExpeditionsCatchByTheirThresholdsAndRankTheirTeam) {
   pets.GainRankExp(42, 0);
   EXPECT_EQ(PD.HighestTotalPetRank, 4);
   EXPECT_DOUBLE_EQ(Pet::GetExpeditionDamageDoubleRestart(PD, 0), (10 + 6) * 5 * 1.1);
+  pets.Transcend();
+  EXPECT_EQ(pets.Capture->Captured(), 0) << "told of a pet that is gone";
 }
 
 TEST_F(PetsTest, WhatATeamIsWorthOnAnExpedition) {

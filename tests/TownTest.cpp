@@ -111,6 +111,9 @@ TEST_F(TownTest, FindsFollowPitySeedAndLimit) {
   for (const double roll : {0, 0, 0, 99}) GM.OTPM->OutpostRoll(roll, 1);
   EXPECT_EQ(outposts.size(), 5u);
   EXPECT_EQ(PD.OutpostPity, 0);
+  EXPECT_NE(GM.OTPM->Found(), "");
+  GM.OTPM->Transcend();
+  EXPECT_EQ(GM.OTPM->Found(), "") << "told of an outpost that is gone";
 }
 
 TEST_F(TownTest, DrawnOutpostsHoldDifferentMineralsAtAnyDepth) {

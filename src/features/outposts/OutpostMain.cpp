@@ -43,6 +43,7 @@ void OutpostMain::Opened() {
 
 void OutpostMain::Transcend() {
   PD.OutpostsCollection.clear();
+  CloseCaptureNotif();
 }
 
 void OutpostMain::OutpostRoll(double roll, int hours) {

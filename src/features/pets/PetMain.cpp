@@ -127,6 +127,7 @@ void PetMain::Transcend() {
     pet.RankExpBD = 0;
     pet.RankExpRequiredBD = ExpRequiredRank(0);
   }
+  Capture->ForgetCaptured();
   PD.EquipedPetID.assign(Pet::farmerSlots, 0);
   JudgeCombos(PD.EquipedPetID, &PetSpecialBonus::Active);
 }
