@@ -55,6 +55,9 @@ TEST_F(CardsTest, ChargesComeOneACallAndNoTimeIsBankedWhileFull) {
   for (int second = 0; second < 3; ++second) CAMA.ChargeTimerPass(1);
   EXPECT_EQ(PD.CurrentCardCharge, 2);
   EXPECT_DOUBLE_EQ(PD.CardChargeTimeleft, 29'160);
+  EXPECT_FALSE(CAMA.ChargesWait()) << "there is no card to spend them on";
+  Card(0).Found = 1;
+  EXPECT_TRUE(CAMA.ChargesWait());
 }
 
 TEST_F(CardsTest, AChargeMakesPowerPermanentAndIsNeverWasted) {

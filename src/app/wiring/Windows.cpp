@@ -117,7 +117,7 @@ const Window windows[] = {
      .place = Farmer,
      .feature = ShowUnlock::Cards,
      .closed = [](auto& GM) { GM.CAMA->Screen->Unselect(); },
-     .badge = [](auto& GM) -> int { return GM.CAMA->ChargesFull(); }},
+     .badge = [](auto& GM) -> int { return GM.CAMA->ChargesWait(); }},
 
     {.name = "Cosmetic",
      .icon = "icon/cosmetic",

@@ -158,6 +158,10 @@ void CardMain::ChargeTimerPass(float seconds) {
   PD.CurrentCardCharge += 1;
 }
 
+bool CardMain::ChargesWait() const {
+  return ChargesFull() && std::ranges::any_of(PD.CardsCollection, &CardData::Found);
+}
+
 CardData CardMain::AfterCharge(CardData card) const {
   card.PowerPermaBD += card.PowerTempBD * PD.ChargeTransfertPowerPerma;
   card.PowerTempBD *= 1 - PD.ChargeTransfertPowerTemp;

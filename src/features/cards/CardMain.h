@@ -41,6 +41,8 @@ class CardMain : public Manager {
 
   void ChargeTimerPass(float seconds);
   bool ChargesFull() const { return PD.CurrentCardCharge >= PD.MaxCardCharge; }
+  // No more charges come, and there is a card to spend them on.
+  bool ChargesWait() const;
   CardData AfterCharge(CardData card) const;
   bool SpendCharge(int slot);
 
