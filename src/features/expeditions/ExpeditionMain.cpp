@@ -6,7 +6,6 @@
 #include "Durations.h"
 #include "ExpeditionRewards.h"
 #include "ExpeditionScreen.h"
-#include "LoadoutName.h"
 #include "OpenCloseFeature.h"
 #include "PetExpedition.h"
 #include "PetMain.h"
@@ -233,7 +232,8 @@ bool ExpeditionMain::SendTeam(int expedition, int loadout, int hours) {
     return false;
   }
 
-  *team = {.TeamName = LoadoutName(chosen.Name, loadout),
+  *team = {.TeamName = chosen.Name,
+           .Loadout = loadout,
            .ExpeditionTeamID = pets,
            .TeamDmgBD = Pet::GetLoadoutExpeditionDamageDouble(PD, loadout),
            .WhichExpedition = expedition,
