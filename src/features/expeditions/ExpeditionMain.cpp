@@ -6,6 +6,7 @@
 #include "Durations.h"
 #include "ExpeditionRewards.h"
 #include "ExpeditionScreen.h"
+#include "LoadoutName.h"
 #include "OpenCloseFeature.h"
 #include "PetExpedition.h"
 #include "PetMain.h"
@@ -51,6 +52,10 @@ void ExpeditionMain::CreateDungeon() {
   for (ExpeditionTeamData& team : PD.ExpeditionTeam) {
     team.ExpeditionTeamID.resize(Pet::expeditionSlots);
     team.ExpeditionLenght = Min(team.ExpeditionLenght, longestHours * anHour);
+    for (int loadout = 1; team.Loadout == 0 && loadout < std::ssize(PD.PetsExpeditionLoadout); ++loadout) {
+      ForgetDefaultName(team.TeamName, loadout);
+      if (team.TeamName.isEmpty()) team.Loadout = loadout;
+    }
   }
 
   PD.ExpeditionsCollection.resize(count);
