@@ -53,6 +53,7 @@ class PetsTest : public testing::Test, protected NewGame {
 TEST_F(PetsTest, TheCatalogueHasItsPetsWhereTheyBelong) {
   int rarities[5] = {}, types[3] = {};
   QSet<QString> names;
+  ASSERT_EQ(std::ssize(PetLooks()), Pet::count - 1);
   for (const PetData& one : PD.PetsCollection) {
     ++rarities[one.Rarity];
     ++types[one.Type];
