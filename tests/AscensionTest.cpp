@@ -383,7 +383,8 @@ TEST_F(AscensionTest, ATranscendenceTakesNearlyAll) {
         "FarmingShopUniqueGrasshopperDmg[*] FarmingShopUniqueContagionHP[14] FarmingShopUniqueProtein[*] "
         "FarmingShopUniqueMainGame[15] FarmingShopUniqueMainGame[80] FarmingShopFriesEarning "
         "FarmingShopPlantGrowingSpeed "
-        "GrasshopperCollection[*].Level AssemblerCollection[*].Level ACUTotalAssemblyLine SweetDediradi "
+        "GrasshopperCollection[*].CurrentGrasshopper GrasshopperCollection[*].Level "
+        "GrasshopperCollection[*].DmgDone AssemblerCollection[*].Level ACUTotalAssemblyLine SweetDediradi "
         "SkullPowder "
         "SPExpeToken SPAscReqReduc SPRenownExp SKPO* ExpeditionToken ExpeShopMinRatingLevel "
         "ExpeShopSkullPowderLevel "
@@ -537,9 +538,13 @@ TEST_F(AscensionTest, BothResetsByHand) {
   EXPECT_THAT(GM.ASM->Stays(AscendMain::Ascension).toStdString(), HasSubstr("Equipment"));
   EXPECT_THAT(GM.ASM->Goes(AscendMain::Ascension).toStdString(), Not(HasSubstr("Equipment")));
   play.Click("Refund my Perks");
+  EXPECT_FALSE(play.Find("Refund my Perks")->parentItem()->property("on").toBool());
   play.Click("yes");
   EXPECT_EQ(PD.RefundUpgradeOnAscension, 1);
   EXPECT_TRUE(play.Shows("+1,100 Souls"));
+  const QPoint onTheDock(1222, 50);
+  play.Click(onTheDock);
+  EXPECT_EQ(GM.OCF->Current(), "") << "it can't be seen";
   play.Wait(4.5);
   EXPECT_FALSE(play.Shows("+1,100 Souls"));
 

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <QTest>
+
 #include "Form.h"
 #include "Inventory2Main.h"
 #include "Item.h"
@@ -61,6 +63,20 @@ TEST_F(DockTest, EveryOpenWindowIsTwoTapsAwayOnAPhone) {
     ++reached;
   }
   EXPECT_GE(reached, 30);
+}
+
+TEST_F(DockTest, TheBackKeyPushesTheDrawerInBeforeItClosesTheWindow) {
+  BeginGame(GM, Age::Late);
+  Playtest play(GM);
+  play.Open("BattleMap");
+  play.Click("drawer Farmer");
+  EXPECT_TRUE(play.Shows("open Pet"));
+  for (const char* window : {"BattleMap", ""}) {
+    QTest::keyClick(play.view, Qt::Key_Escape);
+    play.Wait(0.1);
+    EXPECT_FALSE(play.Shows("open Pet"));
+    EXPECT_EQ(GM.OCF->Current(), window);
+  }
 }
 
 TEST_F(DockTest, OnlyAServerPutsTheEventOverTheFightAndTheCloudIntoTheMenu) {

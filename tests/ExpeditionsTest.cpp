@@ -290,11 +290,13 @@ TEST_F(ExpeditionsTest, TheGuideLeadsToTheFirstTeamAndItsReward) {
   EXPECT_TRUE(GM.OCF->IsOpen("Pet"));
   play.Click("icon/close");
   play.Click("Loadout 1");
+  EXPECT_EQ(play.Find("name")->property("value"), "Loadout 1");
   play.Click("send");
   EXPECT_TRUE(play.Shows(Text("ExpeditionMain.FirstDuration") + "#2"));  // the note, and the refusal
   play.Click("duration");
   play.Click("send");
   EXPECT_EQ(EXPM.Screen->Guide(), "");
+  EXPM.Prepare();  // as after a load
   ASSERT_GT(Team().ExpeditionLenght, 3600);
   play.Click("Butternut Forest");
   EXPECT_TRUE(play.Shows("busy"));

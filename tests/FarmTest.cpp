@@ -54,9 +54,11 @@ TEST_F(FarmTest, APlantGrowsThroughItsPicturesAndIsHarvestedOnlyWhenRipe) {
   EXPECT_EQ(farm.RipePlots(), 1);
   farm.ClickPlot(1);
   EXPECT_EQ(PD.PlotSetup[0].ID, 0);
+  EXPECT_EQ(farm.RipePlots(), 0);
   EXPECT_EQ(PD.PlantCollection[0].ManuallyCreated, 1);
   farm.TickPlantProduction(5);
   EXPECT_EQ(PD.HealthyPotatoCurrent, 5);
+  EXPECT_EQ(PD.ACUHealthyPotato, 5);
 }
 
 TEST_F(FarmTest, AnAutomaticPlotBooksAllItsRipeningsAtOnce) {
@@ -167,6 +169,7 @@ TEST_F(FarmTest, AllFriesEverEarnedBringGrasshoppersAndProtein) {
   EXPECT_EQ(PD.ProteinCurrent, 0);
   PD.FrenchFriesTotal = 1e10;
   farm.TickPlantProduction(100);
+  EXPECT_EQ(PD.ACUTotalGrasshopper125, 1);
   EXPECT_ABOUT(PD.ProteinCurrent, 100 * (10 / std::log10(5) - 13.48) * 1.21);
   EXPECT_TRUE(lab.NextGrasshopperText().contains("\n+50 ("));
 }

@@ -451,7 +451,9 @@ TEST_F(LivesTest, FromTheFirstPerkToTheFirstCup) {
   EXPECT_EQ(PD.PerkAtkLevel, 3);
 
   play.Open("Reincarnation");
-  for (const char* place : {"Hoer", "reincarnate", "yes"}) play.Click(place);
+  play.Click("Hoer");
+  EXPECT_TRUE(play.Shows("Hoer: More HP & Regen"));
+  for (const char* place : {"reincarnate", "yes"}) play.Click(place);
   play.Wait(1);
   EXPECT_TRUE(play.Shows("Reborn as Hoer"));
   play.Wait(3);

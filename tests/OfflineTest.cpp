@@ -239,13 +239,13 @@ TEST_F(OfflineTest, AllTheTimeAwayReachesTheFeatures) {
 // In none of the counters of what was ever earned, found or built.
 TEST_F(OfflineTest, MoreTimeAwayNeverPaysLess) {
   std::map<std::string, LargeNumber> before;
-  double hours = 0;
+  double hours = 0, souls = 0;
   for (const int days : {1, 2, 3, 5, 10}) {
     ResumeGame(GM, Age::Late);
     SetAllToWork(PD);
     PD.SoulAutoBuildTown = 1;
     PD.TownAutoBuild.assign(PD.TownAutoBuild.size(), 1);
-    const double hoursBefore = PD.ACUHourSpentInExpedition;
+    const double hoursBefore = PD.ACUHourSpentInExpedition, soulsBefore = PD.FreeSoul;
     Away(days * aDay);
     ForEachValue(PD, [&](std::string_view path, RecordValue value) {
       if (!path.starts_with("ACU")) return;
@@ -253,8 +253,12 @@ TEST_F(OfflineTest, MoreTimeAwayNeverPaysLess) {
       EXPECT_GE(*NumberOf(value), less) << path << " after " << days << " days";
       less = *NumberOf(value);
     });
-    if (days == 1) hours = PD.ACUHourSpentInExpedition - hoursBefore;
+    if (days == 1) {
+      hours = PD.ACUHourSpentInExpedition - hoursBefore;
+      souls = PD.FreeSoul - soulsBefore;
+    }
     EXPECT_NEAR((PD.ACUHourSpentInExpedition - hoursBefore) / hours, days, 1);
+    EXPECT_NEAR((PD.FreeSoul - soulsBefore) / souls, days, 1);
   }
 }
 
@@ -286,6 +290,16 @@ TEST_F(OfflineTest, AChallengeSaysWhatItWithholds) {
   PD.PerkCurrentBD = 0;
   EXPECT_THAT(Away(600).toStdString(), HasSubstr("None in 'Labor Begone'"));
   EXPECT_EQ(PD.PerkCurrentBD, 0);
+}
+
+TEST_F(OfflineTest, TheReportNamesWhatHasBecomeOfPotatoesAndWarnsOnlyOfLostFinds) {
+  GM.E2M->UpdateInventorySize(0);
+  EXPECT_THAT(Away(3600).toStdString(), AllOf(HasSubstr("Potatoes earned"), HasSubstr("Inventory is full")));
+  PD.AscensionCount = 40;
+  PD.SoulAutoRecycleEquipmentFull = 1;
+  EXPECT_THAT(Away(3600).toStdString(),
+              AllOf(HasSubstr("Sweet Potatoes earned"), HasSubstr("Skull Powder earned"),
+                    Not(HasSubstr("Inventory is full"))));
 }
 
 TEST_F(OfflineTest, BoughtSeedIncomeNeedsNoPortal) {

@@ -16,6 +16,7 @@
 #include "Playtest.h"
 #include "Setting.h"
 #include "Text.h"
+#include "TranslationOneTime.h"
 #include "YearOne.h"
 
 using testing::ElementsAre;
@@ -402,6 +403,11 @@ TEST_F(PetsTest, APlayerNamesALoadoutAndSortsTheCollection) {
   play.Type("half a na");
   GM.OCF->CloseAll();
   EXPECT_EQ(PD.PetsLoadout[1].Name, "half a na");
+
+  GM.TOT->Choose(2);
+  EXPECT_TRUE(GM.PETM->Screen->Loadouts()[2].startsWith("Préréglage 2"));
+  GM.PETM->Screen->Sorting->SetSecondSort(1);
+  EXPECT_NE(GM.PETM->Screen->Sorting->Order().last(), 93) << "Éventail Safran comes after Z";
 }
 
 TEST_F(PetsTest, APlayerTakesAPetAlongAndPromotesIt) {

@@ -24,6 +24,6 @@ bool Wiring::PlaylistWaits(const GameManager& GM) {
   return GM.WAP->TimerGoing != 0;
 }
 
-bool Wiring::ToastWaits(const GameManager& GM) {
-  return GM.WAP->Playing() || !GM.RCM->Birth().isEmpty();
+bool Wiring::NewsWaits(const GameManager& GM) {
+  return GM.WAP->Playing() || GM.phase != Phase::Playing || !GM.RCM->Birth().isEmpty();
 }

@@ -17,7 +17,7 @@ constexpr int sweepsPerCall = 5;
 }  // namespace
 
 CardShop::CardShop(GameManager& gm, const Terms& terms)
-    : Manager(gm), terms(terms), pageAuto(terms.tabs.size()), bulks(terms.tabs.back().end) {
+    : Manager(gm), terms(terms), bulks(terms.tabs.back().end) {
   counted = bulks.size();
   for (size_t page = 0; page < terms.tabs.size(); ++page) Pages << new CardPage(page, *this);
 }
@@ -120,9 +120,9 @@ void CardShop::ClickAuto(int card) {
 
 void CardShop::AllAutoOnOff() {
   if (!AutoOwned() || Free()) return;
-  pageAuto[page] = !pageAuto[page];
+  const bool allAreOn = std::ranges::all_of(Pages[page]->Cards, &ShopCard::Auto);
   for (int card = terms.tabs[page].first; card < terms.tabs[page].end; ++card)
-    PD.*CardAt(card).automatic = pageAuto[page];
+    PD.*CardAt(card).automatic = !allAreOn;
 }
 
 void CardShop::AutoBuyCheapest(int units) {

@@ -155,7 +155,6 @@ class CardShop : public Manager {
 
   const Terms& terms;
   int page = 0;
-  std::vector<bool> pageAuto;  // what the button for all of a page did last
 
   std::vector<Bulk> bulks;
   size_t counted = 0;  // cards whose purchase is prepared

@@ -6,6 +6,7 @@
 #include "Durations.h"
 #include "ExpeditionRewards.h"
 #include "ExpeditionScreen.h"
+#include "LoadoutName.h"
 #include "OpenCloseFeature.h"
 #include "PetExpedition.h"
 #include "PetMain.h"
@@ -232,7 +233,7 @@ bool ExpeditionMain::SendTeam(int expedition, int loadout, int hours) {
     return false;
   }
 
-  *team = {.TeamName = chosen.Name,
+  *team = {.TeamName = LoadoutName(chosen.Name, loadout),
            .ExpeditionTeamID = pets,
            .TeamDmgBD = Pet::GetLoadoutExpeditionDamageDouble(PD, loadout),
            .WhichExpedition = expedition,

@@ -9,6 +9,7 @@
 #include "NotificationManager.h"
 #include "OpenCloseFeature.h"
 #include "SoulMain.h"
+#include "Text.h"
 #include "TutorialParts.h"
 
 namespace {
@@ -240,6 +241,7 @@ void FarmingMain::ClickPlot(int number) {
   } else if (DeleteSingle) {
     ResetPlot(plot);
   } else if (plot.ID == 0) {
+    if (PlantID < 1) GM.NTM->ShowNotice(Text("FarmingMain.ChooseFirst"));
     Sow(plot);
   } else if (guide->Followed(FarmTutorial::Harvest) || HarvestReady(plot)) {
     Plant(GM, plot.ID - 1).HarvestPlant(1);
@@ -257,6 +259,10 @@ void FarmingMain::Sow(PlotData& plot) {
 
 void FarmingMain::ClickPlantAll() {
   if (!guide->ToolsKnown()) return;
+  const bool full =
+      std::ranges::none_of(PD.PlotSetup, [](auto& plot) { return IsOpen(plot) && plot.ID == 0; });
+  if (full || PlantID < 1)
+    GM.NTM->ShowNotice(Text(full ? "FarmingMain.NoFreePlot" : "FarmingMain.ChooseFirst"));
   for (PlotData& plot : PD.PlotSetup) Sow(plot);
 }
 

@@ -86,17 +86,23 @@ Routine OfflineMath::Pass(double seconds, SavePause) {
       if (call % callsPerFrame == 0) co_await NextFrame{};
     }
     completion = battle.Completion() * share;
-    if (battle.Settled()) {
-      OfflineMathDone(battle, seconds, startFloor);
-      PD.Delta100ms += away - seconds;
-    }
+    if (battle.Settled()) OfflineMathDone(battle, seconds, startFloor);
 
     do {
       co_await NextFrame{};
       GM.GAT->TriggerOffline();
-      if (battle.Settled()) completion = 1 - PD.Delta100ms / Max(away, 1);
     } while (PD.Delta100ms >= 100);
   } while (!battle.Settled());
+
+  for (double left = away - seconds; left > 0; left -= aDay) {
+    PD.DailySoulWhackLimit = 0;  // each day has its own
+    PD.Delta100ms += Min(left, aDay);
+    while (PD.Delta100ms >= 100) {
+      co_await NextFrame{};
+      GM.GAT->TriggerOffline();
+      completion = 1 - (Max(left - aDay, 0) + PD.Delta100ms) / away;
+    }
+  }
   co_await Seconds{0.2};
   GM.OPM->LoadingDone();
 }
@@ -135,14 +141,16 @@ void OfflineMath::TellGains(const OfflineBattle& battle) {
   gains << FactRow{GM.BFUI->PotatoIcon(),
                    Text(Challenge::Runs(PD, Challenge::Greedy)         ? "OfflineMath.DediradiNotInChallenge"
                         : Challenge::Runs(PD, Challenge::PoorNakedOne) ? "OfflineMath.DediradiNotInChallenge2"
+                        : Evolution::SweetPotatoes(PD)                 ? "OfflineMath.SweetPotatoEarn"
                                                                        : "OfflineMath.DediradiEarn",
                         Amount(battle.TotalDediradi))};
   gains << FactRow{"icon/experience", Text("OfflineMath.ClassExpEarn", Amount(battle.TotalClassExp))};
-  gains << FactRow{GM.BFUI->SkullIcon(),
-                   Text(Challenge::InLabor(PD) ? "OfflineMath.PerkNotInChallenge" : "OfflineMath.PerkEarn",
-                        Amount(battle.TotalDeathPerk))};
+  gains << FactRow{GM.BFUI->SkullIcon(), Text(Challenge::InLabor(PD)       ? "OfflineMath.PerkNotInChallenge"
+                                              : Evolution::SkullPowder(PD) ? "OfflineMath.SkullPowderEarn"
+                                                                           : "OfflineMath.PerkEarn",
+                                              Amount(battle.TotalDeathPerk))};
   QString equipment = Text("OfflineMath.EquipmentFound", Amount(battle.TotalEquipment));
-  if (battle.TotalEquipment > 0 && !GM.E2M->HasRoom())
+  if (battle.TotalEquipment > 0 && !GM.E2M->HasRoom() && PD.SoulAutoRecycleEquipmentFull < 1)
     equipment += "\n<color=red>" + Text("OfflineMath.BagFull") + "</color>";
   gains << FactRow{"icon/inventory", equipment};
   gains << FactRow{"icon/worm", Text("OfflineMath.WormFound", Amount(battle.TotalWorm))};

@@ -7,6 +7,7 @@
 #include "Form.h"
 #include "GrasshopperMain.h"
 #include "KeptShare.h"
+#include "NotificationManager.h"
 #include "Steps.h"
 
 namespace {
@@ -303,9 +304,12 @@ void FarmingShop::Select(ShopTile* tile) {
 
 void FarmingShop::AutoBuyAll() {
   if (!OffersBuyAll()) return;
-  for (ShopTile* tile : std::as_const(Pages[UniquePage]->Tiles))
-    if (!tile->Maxed() && !tile->Buy()) break;
-  Unselect();
+  QList<ShopTile*> left = Pages[UniquePage]->Tiles;
+  left.removeIf([](const ShopTile* tile) { return tile->Maxed(); });
+  const auto tooDear = std::ranges::find_if_not(left, &ShopTile::Buy);
+  if (tooDear == left.end()) return Unselect();
+  if (tooDear == left.begin()) GM.NTM->TellNotEnough();
+  Select(*tooDear);
 }
 
 void FarmingShop::TryToAutoBuyPage1() {
