@@ -15,6 +15,7 @@
 #include "SaveFile.h"
 #include "SaveManager.h"
 #include "SaveText.h"
+#include "SeasonMain.h"
 #include "Text.h"
 #include "server/Accounts.h"
 
@@ -81,6 +82,8 @@ TEST_F(CloudTest, TheFileThatACloudCopyDisplacesIsKept) {
        {std::pair{100, "grlw-save.txt.replaced"}, {200, "grlw-save.txt.replaced2"}}) {
     SaveHere(here);
     GM.SVM->GoOn();
+    GM.STS->GetSaveInfo();
+    EXPECT_FALSE(GM.STS->Main->Undecided()) << "if the game ends before its first save";
     ASSERT_TRUE(GM.SVM->WriteNow());
     EXPECT_EQ(GM.CLD->DisplacedText(), Text("SaveManager.SaveDisplaced", name));
     EXPECT_EQ(PlayedIn(ReadFile(game.saves.filePath(name)).value()), here);
@@ -290,6 +293,7 @@ TEST_F(CloudTest, AnotherDeviceMayHaveSavedOnTheSameConnection) {
 
 TEST_F(CloudTest, ALeagueThatWasBegunElsewhereIsFoundBeforeANewOneBegins) {
   game.now = 63'945'000'000;  // May 2027
+  SaveHere(400);
   ReachTitle();
   game.Wait(60);
   NewGame league;
@@ -298,7 +302,19 @@ TEST_F(CloudTest, ALeagueThatWasBegunElsewhereIsFoundBeforeANewOneBegins) {
   GM.STS->League->StartNewGame();
   game.Wait(1);
   EXPECT_EQ(GM.OPM->Current(), "Title");
-  EXPECT_TRUE(GM.STS->League->CanLoad());
+  ASSERT_TRUE(GM.STS->League->CanLoad());
+
+  GM.STS->League->Load();
+  game.Wait(5);
+  GM.OPM->OfflineResultContinueButton();
+  game.Wait(61);
+  server.late = true;
+  GM.SEMA->ClickSwitchSaveFile();
+  game.Wait(3);
+  server.CatchUp();
+  game.Wait(2);
+  EXPECT_EQ(PD.GameMode, 0);
+  EXPECT_EQ(server.Requests(SAVE_SLOT2).size(), 1u) << "the other device goes on with it";
 }
 
 TEST_F(CloudTest, WhatThePlayerDidLastHoldsWhateverTheServerAnswersLater) {

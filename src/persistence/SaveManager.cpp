@@ -213,7 +213,8 @@ bool SaveManager::readFile(Slot slot) {
   std::optional<PlayerData>& record = found.record;
   if (!record) return false;
   displaced[slot] = found.displacesFile;
-  MayReplace(slot);
+  // At once: a file that still equals the copy kept of it would pass for one that the player has put back.
+  if (found.displacesFile && MayReplace(slot)) ReplaceFile(PathOf(slot), Pack(ToText(*record)));
   // Whatever the save says of itself, it goes back to where it came from, and never over the other slot.
   record->GameMode = slot;
   // The server knows the player by one identifier in every main save.
