@@ -27,12 +27,13 @@ using testing::HasSubstr;
 const QByteArray digestOfAbc = "BA7816BF8F01CFEA414140DE5DAE2223B00361A396177A9CB410FF61F20015AD";
 
 // Of an earlier version, which didn't tell one farm from another.
-QByteArray SaveOf(double timePlayed, int gameMode = 0, int level = 1) {
+QByteArray SaveOf(double timePlayed, int gameMode = 0, int level = 1, const QString& player = {}) {
   NewGame game;
   game.PD.FarmBegun = 0;
   game.PD.TimePlayed = timePlayed;
   game.PD.GameMode = gameMode;
   game.PD.CurrentLevel = level;
+  game.PD.uuid = player;
   return Pack(ToText(game.PD));
 }
 
@@ -471,7 +472,7 @@ TEST_F(CloudTest, TwoFoldersAreTwoPlayersOnTheLeaderboard) {
 
 TEST_F(CloudTest, AfterALogInEitherFarmGoesOnAndTheOtherIsKept) {
   for (const bool account : {false, true}) {
-    Cloud() = {SaveOf(90'000), {}, "tilly@farm.example", digestOfAbc};
+    Cloud() = {SaveOf(90'000, 0, 1, "Tilly"), {}, "tilly@farm.example", digestOfAbc};
     OnlineGame other(server, {account ? "g-2002" : "g-3003", "Tom"});
     ASSERT_TRUE(ReplaceFile(other.saves.filePath("grlw-save.txt"), SaveOf(100'000)));
     other.GM.OPM->Launch();
@@ -479,6 +480,7 @@ TEST_F(CloudTest, AfterALogInEitherFarmGoesOnAndTheOtherIsKept) {
     other.Wait(19);
     other.GM.LNK->link("tilly@farm.example", "abc", "");
     other.Wait();
+    other.GM.STS->GetSaveInfo();  // as the next start does, if the game ends before he has chosen
     other.GM.STS->Main->Load();
     EXPECT_EQ(other.GM.OPM->Current(), "Title");
     other.GM.STS->Choose(account);
