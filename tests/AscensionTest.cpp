@@ -313,6 +313,14 @@ TEST_F(AscensionTest, FromTwentyOnTheyComeByThemselvesAndTakeNothing) {
   EXPECT_EQ(PD.AscensionWhackBonusMultiBD, 4);
   EXPECT_EQ(GM.ASM->Offered(), AscendMain::PerkReset);
 
+  PD.ReincarnationLevel = PD.AscensionReincLevelRequired;
+  PD.CurrentReincarnationTimer = 7200;
+  GM.RCM->SelectClass(1);
+  GM.RCM->ClickReincarnation();
+  Wait(6);
+  EXPECT_THAT(GM.NTM->Toast().toStdString(), HasSubstr("+1,230 Souls"))
+      << "it outlasts the new life's celebration";
+
   PD.Transcendence = 3, PD.ReincarnationLevel = 300'000, PD.FreeSoul = 0;
   Reach(25);
   GM.ASM->AscensionNoReset();
@@ -375,7 +383,8 @@ TEST_F(AscensionTest, ATranscendenceTakesNearlyAll) {
         "FarmingShopUniqueGrasshopperDmg[*] FarmingShopUniqueContagionHP[14] FarmingShopUniqueProtein[*] "
         "FarmingShopUniqueMainGame[15] FarmingShopUniqueMainGame[80] FarmingShopFriesEarning "
         "FarmingShopPlantGrowingSpeed "
-        "GrasshopperCollection[*].Level AssemblerCollection[*].Level ACUTotalAssemblyLine SweetDediradi "
+        "GrasshopperCollection[*].CurrentGrasshopper GrasshopperCollection[*].Level "
+        "GrasshopperCollection[*].DmgDone AssemblerCollection[*].Level ACUTotalAssemblyLine SweetDediradi "
         "SkullPowder "
         "SPExpeToken SPAscReqReduc SPRenownExp SKPO* ExpeditionToken ExpeShopMinRatingLevel "
         "ExpeShopSkullPowderLevel "
@@ -472,6 +481,7 @@ TEST_F(AscensionTest, TheGeneratorChargesInPlayAndAway) {
 
   PD.TimeInTranscendence = 1'814'399, PD.AscensionCount = 10;
   EXPECT_NEAR(GM.TR->Charge(), 0.97, 1e-4);
+  EXPECT_EQ(GM.TR->ProgressText(), "00:00:01");
   Wait(61);
   EXPECT_THAT(GM.TR->BonusList,
               Pointwise(DoubleNear(1e-9), {8.125, 3.0625, 11.75, 1.3875, 1.45, 1.75, 1.375}));
@@ -528,9 +538,13 @@ TEST_F(AscensionTest, BothResetsByHand) {
   EXPECT_THAT(GM.ASM->Stays(AscendMain::Ascension).toStdString(), HasSubstr("Equipment"));
   EXPECT_THAT(GM.ASM->Goes(AscendMain::Ascension).toStdString(), Not(HasSubstr("Equipment")));
   play.Click("Refund my Perks");
+  EXPECT_FALSE(play.Find("Refund my Perks")->parentItem()->property("on").toBool());
   play.Click("yes");
   EXPECT_EQ(PD.RefundUpgradeOnAscension, 1);
   EXPECT_TRUE(play.Shows("+1,100 Souls"));
+  const QPoint onTheDock(1222, 50);
+  play.Click(onTheDock);
+  EXPECT_EQ(GM.OCF->Current(), "") << "it can't be seen";
   play.Wait(4.5);
   EXPECT_FALSE(play.Shows("+1,100 Souls"));
 

@@ -128,6 +128,8 @@ TEST_F(BattleTest, AscensionsChallengesAndThePortalChangeEnemies) {
   }
 
   PD.CurrentChallenge = 0;
+  PD.AscensionCount = 5;
+  ExpectEqual(health(64), plain * 0.8);
   PD.AscensionCount = 40;
   ExpectEqual(health(64), plain * Pow(0.99, 150) * 0.8);
   PD.BestArea = 80;
@@ -433,6 +435,7 @@ TEST_F(BattleTest, AClearedAreaLeadsOnToWhoIsStrongEnough) {
     EXPECT_EQ(GM.BGO->RestartBG(), cleared.next != cleared.area);
     EXPECT_EQ(GM.BGO->Victory().isEmpty(), cleared.next != cleared.area);
     GM.BGO->ForgetRun();
+    EXPECT_EQ(GM.BGO->Victory(), "") << "after an absence";
   }
 }
 
@@ -440,6 +443,8 @@ TEST_F(BattleTest, TheOldAreasPotatoesReachNothingInTheNew) {
   PD.Transcendence = 1;
   PD.GemDropChance = 100'000;
   PD.PlayerMaxHPBD = PD.PlayerHPBD = 1e6;
+  GM.BTM->GoTo(OfflineMobStats::Portal, 1);
+  Kill(Enemy());
   GM.BTM->GoTo(81, 4);
   EnemyStats& enemy = Enemy();
   enemy.Kinds = PoisonMob;

@@ -61,6 +61,7 @@ TEST_F(BossEvent, IsPlayedThroughEveryPage) {
   click({"yes", "Anonymous", "buy"});
   EXPECT_TRUE(play.Shows("You have successfully invested 200 Golden Souls into the Damage Buff"));
   EXPECT_TRUE(FromJson<bool>(server.Requests(BUY_DMG_BUFF).at(0)["anonymous"]));
+  EXPECT_TRUE(play.Find("Anonymous")->parentItem()->property("on").toBool());
   click({"yes", "tile8", "buy", "use"});
   EXPECT_EQ(event.ChargesText(), "180 / 200");
 

@@ -447,6 +447,7 @@ TEST(DesktopSignIn, AFolderIsOnePlayerForGood) {
   const auto id = DesktopSignIn(folder.path(), "Tilly").getPlayerId();
   EXPECT_EQ(id.value().size(), 32);
   EXPECT_EQ(DesktopSignIn(folder.path(), "Tom").getPlayerId(), id);
+  EXPECT_FALSE(DesktopSignIn(folder.path(), "Tom").ShownId().contains(*id));
   EXPECT_EQ(std::filesystem::status(path.toStdString()).permissions(), std::filesystem::perms(0600));
 
   ReplaceFile(path, "half an id");

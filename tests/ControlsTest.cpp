@@ -342,6 +342,28 @@ TEST_F(ControlsTest, AQuestionTakesAllInputUntilItIsAnswered) {
   EXPECT_EQ(Int("reached"), 2);
 }
 
+TEST_F(ControlsTest, OfSeveralBoxesTheTopmostTakesTheKeys) {
+  ShowOnStage(R"(Item {
+    QuestionBox { id: second; text: "2"; onRejected: stage.answer = 10 * stage.answer + 2 }
+    QuestionBox { id: first; text: "1"; onRejected: stage.answer = 10 * stage.answer + 1 }
+    Component.onCompleted: { first.open(); second.open(); }
+  })");
+  for (int key = 0; key < 3; ++key) QTest::keyClick(window.get(), Qt::Key_Escape);
+  EXPECT_EQ(Int("answer"), 21);
+  EXPECT_EQ(Int("reached"), 1);
+}
+
+TEST_F(ControlsTest, ABoxThatOpensOverAHeldButtonEndsItsRepeats) {
+  ShowOnStage(R"(Item {
+    PushButton { repeats: true; onClicked: if (++stage.answer === 3) box.open() }
+    MessageBox { id: box; text: "Look" }
+  })");
+  Press();
+  Wait(3000);
+  Release();
+  EXPECT_EQ(Int("answer"), 3);
+}
+
 TEST_F(ControlsTest, ANameIsTypedIntoABox) {
   ShowOnStage(R"(property string name: "Old"
     MessageBox {

@@ -133,32 +133,6 @@ TEST_F(CoreTest, ARoutineIsSpreadOverFrames) {
   }
 }
 
-Routine Spell(QString& said, QString word) {
-  for (const QChar letter : word) {
-    if (letter == ' ') {
-      co_await Breath{};
-    } else if (letter == '.') {
-      co_await NextFrame{};
-    } else {
-      said += letter;
-    }
-  }
-}
-
-TEST_F(CoreTest, TheGameStandsStillWhileARoutineBreathes) {
-  QString said;
-  for (const char* word : {"a.e", "b c.f", "d.g"}) GM.Run(Spell(said, word));
-  GM.Advance(0.2f);
-  EXPECT_EQ(said, "ab");
-  const double banked = PD.Delta100ms;
-  GM.Advance(0.2f);
-  EXPECT_EQ(said, "abcd");
-  EXPECT_EQ(PD.Delta100ms, banked);
-  GM.Advance(0.2f);
-  EXPECT_EQ(said, "abcdefg");
-  EXPECT_NE(PD.Delta100ms, banked);
-}
-
 TEST_F(CoreTest, ARoutineIsStoppedByItselfOrWithItsRecord) {
   int stopped = 0, other = 0;
   const RoutineID id = GM.Run(Count(stopped));

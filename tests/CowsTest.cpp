@@ -67,9 +67,10 @@ TEST_F(CowsTest, ACallMilksOneBatchAndKeepsTheRest) {
 
   PD.ASCMilkActiveInAll = 1;
   PD.AscensionBestArea = 25;
+  PD.CurrentResidueCounter = 190;
   dairy.MilkCreation(500'000);
   EXPECT_EQ(PD.TotalMilkBD, 220);
-  EXPECT_EQ(PD.TotalResidueBD, 1);
+  EXPECT_EQ(PD.TotalResidueBD, 10);
   EXPECT_EQ(PD.CurrentResidueCounter, 90);
   EXPECT_EQ(PD.BoostClassExpMilkBD, 220);
   EXPECT_EQ(PD.BoostPerkMilkBD, 0);

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <QTest>
+
 #include "Form.h"
 #include "Inventory2Main.h"
 #include "Item.h"
@@ -63,6 +65,20 @@ TEST_F(DockTest, EveryOpenWindowIsTwoTapsAwayOnAPhone) {
   EXPECT_GE(reached, 30);
 }
 
+TEST_F(DockTest, TheBackKeyPushesTheDrawerInBeforeItClosesTheWindow) {
+  BeginGame(GM, Age::Late);
+  Playtest play(GM);
+  play.Open("BattleMap");
+  play.Click("drawer Farmer");
+  EXPECT_TRUE(play.Shows("open Pet"));
+  for (const char* window : {"BattleMap", ""}) {
+    QTest::keyClick(play.view, Qt::Key_Escape);
+    play.Wait(0.1);
+    EXPECT_FALSE(play.Shows("open Pet"));
+    EXPECT_EQ(GM.OCF->Current(), window);
+  }
+}
+
 TEST_F(DockTest, OnlyAServerPutsTheEventOverTheFightAndTheCloudIntoTheMenu) {
   const auto offers = [](GameManager& gm) {
     Playtest play(gm, {1280, 720});
@@ -114,6 +130,27 @@ TEST_F(DockTest, BadgesLeadToTheFirstNodeAndTheFirstEnhancing) {
   GM.RCS->Tiles[0]->Buy();
   PD.EquippedItems[IT_SHIELD].RefineLevel = 1;
   EXPECT_EQ(Button("ReincarnationShop")->Badge() + Button("BattleStatsMenu")->Badge(), 0);
+}
+
+TEST_F(DockTest, TheAscensionCallsWhenItOpensWhenItIsDueAndForItsPoints) {
+  const auto calls = [this](const char* name) { return Button(name)->Badge() != 0; };
+  EXPECT_FALSE(calls("Ascend"));
+  PD.BestArea = 26;
+  EXPECT_TRUE(calls("Ascend"));
+  GM.OCF->Open("Ascend");
+  EXPECT_FALSE(calls("Ascend"));
+
+  PD.ReincarnationCount = 1;
+  PD.ReincarnationPointInvestedBD = 1;
+  PD.ReincarnationLevel = 2800;
+  PD.CurrentAscensionTimer = 100;
+  EXPECT_TRUE(calls("Ascend"));
+  EXPECT_FALSE(calls("ReincarnationShop"));
+  GM.ASM->Confirm(AscendMain::Ascension);
+  EXPECT_TRUE(calls("Ascend")) << "for its perk";
+  EXPECT_TRUE(calls("ReincarnationShop"));
+  GM.ASM->Tiles[0]->Buy();
+  EXPECT_FALSE(calls("Ascend"));
 }
 
 TEST_F(DockTest, TheMapsBadgeTellsOfWhatHasOpened) {

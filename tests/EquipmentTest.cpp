@@ -430,9 +430,12 @@ TEST_F(BagWindowTest, AQuestionGoesWithThePileThatItAsksAbout) {
   PD.RefineMaterials = {0, 0, 100, 1};
   for (const char* step : {"treasure/material-10", "(T3) Rare"}) play.Click(step);
   EXPECT_TRUE(play.Shows("Yes"));
-  PD.RefineMaterials[3] = 0;
+  PD.RefineMaterials[2] = 0;
   play.Wait(0.2);
   EXPECT_FALSE(play.Shows("Yes"));
+  play.Click("(T3) Rare");
+  EXPECT_FALSE(play.Shows("Yes")) << "there is nothing to convert";
+  EXPECT_NE(GM.NTM->Notice(), "");
 }
 
 TEST_F(BagWindowTest, TheAnvilEnhancesAndMaterialIsConverted) {

@@ -6,15 +6,19 @@
 #include <QQmlContext>
 #include <QRegularExpression>
 #include <QSignalSpy>
+#include <QTest>
+#include <ranges>
 
 #include "LateGame.h"
 #include "Logged.h"
+#include "NotificationManager.h"
 #include "OnlineGame.h"
 #include "OpenCloseFeature.h"
 #include "PlayedGames.h"
 #include "Playtest.h"
 #include "SaveManager.h"
 #include "Shop.h"
+#include "ShowUnlock.h"
 #include "TranslationOneTime.h"
 #include "WindowTour.h"
 #include "WsClient.h"
@@ -272,7 +276,7 @@ class EveryWindowTest : public testing::TestWithParam<std::tuple<Age, QSize, int
   Playtest play{Begun(game, age, get<int>(GetParam())), get<QSize>(GetParam())};
   MissingTexts missing;
   QSet<QString> reported;
-  QStringList samples = {"slot0", "anvil", "pet1", "contagion0", "building1", "talent0", "legend"};
+  QStringList samples = {"slot0", "anvil", "pet1", "contagion0", "building1", "talent0", "legend", "trade"};
   QHash<Shop*, bool> shopsSeen;
 };
 
@@ -329,6 +333,107 @@ TEST(EveryWindow, DropsTheRowsOfItsListsWithoutAComplaint) {
       emit game.GM.changed();
     });
   EXPECT_EQ(log.Text(), "");
+}
+
+// What a press can change at once.
+size_t Sight(const Playtest& play) {
+  size_t sight = 0;
+  for (const QQuickItem* item : play.Items()) {
+    sight = qHashMulti(sight, quintptr(item), item->x(), item->y(), item->width(), item->height(),
+                       item->opacity());
+    for (const char* look : {"text", "color", "source"})
+      if (item->metaObject()->indexOfProperty(look) >= 0)
+        sight = qHashMulti(sight, item->property(look).toString());
+  }
+  return sight;
+}
+
+// The parts of the window that take a press now, each with what tells it from the others. What holds already
+// is left out.
+QList<std::pair<QString, QQuickItem*>> Pressable(const Playtest& play) {
+  static const QRegularExpression digits("\\d");
+  const QList<QQuickItem*> items = play.Items();
+  const auto window = std::ranges::find_if(items, [](auto* item) { return IsA(item, "WindowFrame"); });
+  QList<std::pair<QString, QQuickItem*>> pressable;
+  QList<QRectF> above;
+  for (QQuickItem* item : items | std::views::reverse) {
+    if (!item->inherits("QQuickMouseArea") || !item->property("enabled").toBool() || !item->isEnabled())
+      continue;
+    const QRectF area({}, item->size()), seen = SeenOf(item, area);
+    const QPointF middle = item->mapToScene(area.center());
+    const bool reached = seen.contains(middle) && std::ranges::none_of(above, [&](const QRectF& other) {
+                           return other.contains(middle);
+                         });
+    above << seen;
+    const QQuickItem* face = item->parentItem();
+    if (!reached || !IsA(item, "Press") || IsA(item, "Named") || window == items.end() ||
+        !(*window)->isAncestorOf(item) || face->property("selected").toBool())
+      continue;
+    QString kind = qmlContext(item)->baseUrl().fileName() + qmlContext(face)->baseUrl().fileName();
+    for (const char* mark : {"objectName", "text", "icon"}) kind += ' ' + face->property(mark).toString();
+    pressable.prepend({kind.remove(digits) + ' ' + item->property("refusal").toString(), item});
+  }
+  return pressable;
+}
+
+// Whether something that is pressed gives no sign at all.
+bool StaysSilent(Playtest& play, const QQuickItem* press) {
+  GameManager& gm = play.GM;
+  if (!gm.NTM->Notice().isEmpty() || !gm.SHU->CheckUnlockText().isEmpty()) {
+    gm.NTM->CloseInputNotif();
+    gm.SHU->CloseCheckUnlockBox();
+    play.Wait(0.3);
+  }
+  const QPointer<QQuickItem> face = press->parentItem();
+  // A message fades in, and a price shakes its head.
+  const auto motion = [&] {
+    size_t motion = play.Items().size();
+    for (const QQuickItem* part : play.Items(face)) motion = qHashMulti(motion, part->mapToScene({}).x());
+    return motion;
+  };
+  const size_t sight = Sight(play), rest = motion();
+  QTest::mouseClick(play.view, Qt::LeftButton, {},
+                    press->mapToScene({press->width() / 2, press->height() / 2}).toPoint());
+  play.Wait(0);
+  if (!face || Sight(play) != sight) return false;
+  play.Wait(0.1);
+  return face && motion() == rest;
+}
+
+// Most of what can't be done needs a stock, so there is none.
+TEST(EveryWindow, AnswersEveryPress) {
+  // Saving is told once the file is written, and a sorted bag stays as it is.
+  static const QRegularExpression excused("Save (now|Online)|icon/sort ");
+  QSet<QString> pressed;
+  for (const Age age : {Age::Late, Age::Evolved, Age::New}) {
+    OnlineGame game(age);
+    GameManager& gm = Begun(game, age, 0);
+    for (const Stock& stock : StocksOf(gm.PD)) SetNumber(stock.value, 0);
+    const PlayerData beggar = gm.PD;
+    Playtest play(gm);
+    PaintNoDrawings(play);
+    const auto pressAll = [&](const QString& place) {
+      const QString window = gm.OCF->Current();
+      while (true) {
+        const auto pressable = Pressable(play);
+        const auto next = std::ranges::find_if(
+            pressable, [&](const auto& entry) { return !pressed.contains(entry.first); });
+        if (next == pressable.end()) return;
+        const auto [kind, press] = *next;
+        pressed << kind;
+        EXPECT_FALSE(StaysSilent(play, press) && !kind.contains(excused))
+            << qPrintable(place + ", " + ageNames[int(age)] + " game: " + kind);
+        for (QQuickItem* item : play.Items())
+          if (IsA(item, "Modal")) QMetaObject::invokeMethod(item, "backPressed");
+        if (gm.OCF->Current() != window) play.Open(window);
+      }
+    };
+    for (const WindowButton* button : gm.OCF->Buttons) {
+      if (!Offered(button)) continue;
+      gm.ReplaceRecord(beggar);
+      VisitEveryTab(play, button->Name(), pressAll);
+    }
+  }
 }
 
 std::string NameOf(const testing::TestParamInfo<EveryWindowTest::ParamType>& info) {

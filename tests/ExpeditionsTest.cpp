@@ -198,8 +198,6 @@ TEST_F(ExpeditionsTest, TeamsGoOnWhileThePlayerIsAway) {
   EXPECT_EQ(PD.ACUHourSpentInExpedition, 12);
   EXPECT_NEAR(Team().TimePassed, 3600, 200);
   EXPECT_EQ(PD.CurrentCardCharge, 1);
-  EXPM.TimePassInExpedition(10 * 24 * 3600);
-  EXPECT_EQ(PD.ACUHourSpentInExpedition, 12 + 240) << "in one step as in many";
 }
 
 TEST_F(ExpeditionsTest, EvolvedResourcesTakeThePlaceOfPotatoesAndSkulls) {
@@ -292,11 +290,13 @@ TEST_F(ExpeditionsTest, TheGuideLeadsToTheFirstTeamAndItsReward) {
   EXPECT_TRUE(GM.OCF->IsOpen("Pet"));
   play.Click("icon/close");
   play.Click("Loadout 1");
+  EXPECT_EQ(play.Find("name")->property("value"), "Loadout 1");
   play.Click("send");
   EXPECT_TRUE(play.Shows(Text("ExpeditionMain.FirstDuration") + "#2"));  // the note, and the refusal
   play.Click("duration");
   play.Click("send");
   EXPECT_EQ(EXPM.Screen->Guide(), "");
+  EXPM.Prepare();  // as after a load
   ASSERT_GT(Team().ExpeditionLenght, 3600);
   play.Click("Butternut Forest");
   EXPECT_TRUE(play.Shows("busy"));

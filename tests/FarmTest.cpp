@@ -54,9 +54,11 @@ TEST_F(FarmTest, APlantGrowsThroughItsPicturesAndIsHarvestedOnlyWhenRipe) {
   EXPECT_EQ(farm.RipePlots(), 1);
   farm.ClickPlot(1);
   EXPECT_EQ(PD.PlotSetup[0].ID, 0);
+  EXPECT_EQ(farm.RipePlots(), 0);
   EXPECT_EQ(PD.PlantCollection[0].ManuallyCreated, 1);
   farm.TickPlantProduction(5);
   EXPECT_EQ(PD.HealthyPotatoCurrent, 5);
+  EXPECT_EQ(PD.ACUHealthyPotato, 5);
 }
 
 TEST_F(FarmTest, AnAutomaticPlotBooksAllItsRipeningsAtOnce) {
@@ -167,8 +169,18 @@ TEST_F(FarmTest, AllFriesEverEarnedBringGrasshoppersAndProtein) {
   EXPECT_EQ(PD.ProteinCurrent, 0);
   PD.FrenchFriesTotal = 1e10;
   farm.TickPlantProduction(100);
+  EXPECT_EQ(PD.ACUTotalGrasshopper125, 1);
   EXPECT_ABOUT(PD.ProteinCurrent, 100 * (10 / std::log10(5) - 13.48) * 1.21);
   EXPECT_TRUE(lab.NextGrasshopperText().contains("\n+50 ("));
+}
+
+TEST_F(FarmTest, ALockTellsHowMuchHasBeenMadeNotWhatIsLeft) {
+  PD.FrenchFriesTotal = 648;
+  farm.OpenPage(FarmingMain::LabPage);
+  EXPECT_EQ(GM.NTM->Notice(), "Make 2,500 <sprite=1> in total (648 so far)");
+  PD.HealthyPotatoTotal = 70'000;
+  farm.ClickPlot(2);
+  EXPECT_EQ(GM.NTM->Notice(), "Make 100,000 <sprite=2> in total (70,000 so far)");
 }
 
 TEST_F(FarmTest, GrasshoppersCleanAContagionOnceAStep) {

@@ -53,8 +53,10 @@ TEST(Gems, TheCurveBendsAtItsMilestones) {
   EXPECT_EQ(gem.Dropchance(99, 0), 1000);
   EXPECT_EQ(gem.Dropchance(100, 20), 6000);
 
-  gem.BonusID = ID::PETDMG;
-  EXPECT_NEAR(Log10(gem.GetBonus(2500)), 2 * std::log10(3 * grown(1.0404, 1500 + 5 + 2)), 1e-6);
+  for (const int slowed : {ID::PETDMG, ID::FRIESBONUS}) {
+    gem.BonusID = slowed;
+    EXPECT_NEAR(Log10(gem.GetBonus(2500)), 2 * std::log10(3 * grown(1.0404, 1500 + 5 + 2)), 1e-6);
+  }
   gem.BonusID = ID::RESIDUEBONUS;
   gem.Gain = 0.1;
   EXPECT_NEAR(ToDouble(gem.GetBonus(10)), 2 + 1 + damping(10) * 10 / 2510, 1e-9);

@@ -212,6 +212,9 @@ TEST(PetShuffle, KeepsItsRulesWhateverTheDice) {
     game.GM.SEMA->PetShuffleAllInOne();
     pets.Prepare();
 
+    PD.AreaSelected = 11;
+    game.GM.OMS->PerkModifier();
+    ASSERT_EQ(PD.PetToCapture, pets.worldPetCaptureDictionary[20]) << "a world earlier";
     for (const auto& [area, living] : pets.worldPetCaptureDictionary) ASSERT_FALSE(living.empty());
     for (const auto& [expedition, living] : pets.expeditionPetCaptureDictionary) ASSERT_EQ(living.size(), 2u);
     for (const PetData& pet : PD.PetsCollection) {

@@ -424,6 +424,9 @@ TEST_F(LivesTest, APathIsWalkedByItsOwnClass) {
   EXPECT_EQ(PD.CurrentChallenge, 106);
   EXPECT_EQ(PD.CurrentClass, 2);
   EXPECT_LT(PD.PlayerFightingEfficiencyBD, 20);
+  GM.CHAM->OpenPage(0);
+  GM.CHAM->Opened();
+  EXPECT_EQ(std::pair(GM.CHAM->Page(), GM.CHAM->ChallengeSelected()), std::pair(1, 106));
   GM.CHAM->GiveUpChallenge();
   EXPECT_EQ(PD.PlayerFightingEfficiencyBD, 100);
   PD.AscensionCount = 3;
@@ -448,7 +451,9 @@ TEST_F(LivesTest, FromTheFirstPerkToTheFirstCup) {
   EXPECT_EQ(PD.PerkAtkLevel, 3);
 
   play.Open("Reincarnation");
-  for (const char* place : {"Hoer", "reincarnate", "yes"}) play.Click(place);
+  play.Click("Hoer");
+  EXPECT_TRUE(play.Shows("Hoer: More HP & Regen"));
+  for (const char* place : {"reincarnate", "yes"}) play.Click(place);
   play.Wait(1);
   EXPECT_TRUE(play.Shows("Reborn as Hoer"));
   play.Wait(3);

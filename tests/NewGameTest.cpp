@@ -72,7 +72,8 @@ TEST(NewGameKinds, TheLeagueBeginsWithoutSoulsButWithGifts) {
   EXPECT_EQ(PD.SlotGround, 2);
   EXPECT_EQ(PD.MaxInventory, 12);
   EXPECT_EQ(PD.NodeT2Unlocked, 6);
-  EXPECT_EQ(PD.AreaAuto + PD.BAUAttackAuto + PD.TutorialPart17 + PD.CurrentLeague, 4);
+  EXPECT_EQ(PD.AreaAuto + PD.BAUAttackAuto + PD.TutorialPart17 + PD.CurrentLeague + PD.BaseStatsNodeLevel1,
+            5);
 }
 
 }  // namespace

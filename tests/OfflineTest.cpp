@@ -2,11 +2,11 @@
 
 #include "ArtifactHandler.h"
 #include "Durations.h"
-#include "LateGame.h"
 #include "NewGame.h"
 #include "OfflineBattle.h"
 #include "OfflineMath.h"
 #include "OpeningMain.h"
+#include "PlayedGames.h"
 #include "PortalMain.h"
 #include "PortalShop.h"
 #include "RecordValues.h"
@@ -59,6 +59,7 @@ class OfflineTest : public testing::Test, protected NewGame {
 };
 
 TEST_F(OfflineTest, ACycleIsPaidInBulkWhereFiftyFit) {
+  killForDrop = 1000;
   const OfflineBattle once = WonCycle(5000);
   const double cycle = CycleTime();
   ASSERT_GT(cycle, 100);
@@ -77,7 +78,8 @@ TEST_F(OfflineTest, ACycleIsPaidInBulkWhereFiftyFit) {
   EXPECT_EQ(PD.CurrentExpBD, once.TotalClassExp + bulk.TotalClassExp);
   EXPECT_EQ(PD.ACUDediradiKilled, 45 * 99 * PD.StageKillRequired);
   EXPECT_EQ(std::fmod(bulk.TotalEquipment, 45), 0);
-  EXPECT_GT(bulk.TotalEquipment, 0);
+  EXPECT_GT(once.TotalEquipment, 1);
+  EXPECT_EQ(PD.ACUItemDrop, once.TotalEquipment + bulk.TotalEquipment);
   EXPECT_EQ(PD.DayPassed, 52);
 }
 
@@ -212,7 +214,10 @@ TEST_F(OfflineTest, AllTheTimeAwayReachesTheFeatures) {
   const struct {
     double away;
     const char* title;
-  } cases[] = {{3599, "\n00:59:59"}, {aDay, "\n1 Day 00:00:00"}, {10 * aDay, "\n10 Days 00:00:00"}};
+  } cases[] = {{50, "\n00:00:50"},
+               {3599, "\n00:59:59"},
+               {aDay, "\n1 Day 00:00:00"},
+               {10 * aDay, "\n10 Days 00:00:00"}};
   for (const auto& row : cases) {
     SCOPED_TRACE(row.away);
     GM.NGS->Step1();
@@ -221,11 +226,50 @@ TEST_F(OfflineTest, AllTheTimeAwayReachesTheFeatures) {
     Away(row.away);
     EXPECT_THAT(GM.OFM->TimeOfflineTitle().toStdString(), testing::EndsWith(row.title));
     EXPECT_NEAR(PD.TimePlayed, row.away, 1);
-    EXPECT_NEAR(PD.NextAdReward + PD.Delta100ms, row.away, 30);
+    EXPECT_NEAR(PD.NextAdReward + PD.Delta100ms, row.away, 5);
     EXPECT_GT(PD.CurrentLevel, 1);
     EXPECT_NEAR(ToDouble(PD.BoostAtkCalciumBD) / row.away, 251, 1) << "the milk boosts' calcium a second";
     EXPECT_EQ(GM.phase, Phase::CaughtUp);
     EXPECT_TRUE(GM.SVM->MaySave());
+    Wait(5);
+    EXPECT_NEAR(PD.TimePlayed, row.away + 5, 1);
+  }
+}
+
+// In none of the counters of what was ever earned, found or built.
+TEST_F(OfflineTest, MoreTimeAwayNeverPaysLess) {
+  std::map<std::string, LargeNumber> before;
+  double hours = 0, souls = 0;
+  for (const int days : {1, 2, 3, 5, 10}) {
+    ResumeGame(GM, Age::Late);
+    SetAllToWork(PD);
+    PD.SoulAutoBuildTown = 1;
+    PD.TownAutoBuild.assign(PD.TownAutoBuild.size(), 1);
+    const double hoursBefore = PD.ACUHourSpentInExpedition, soulsBefore = PD.FreeSoul;
+    Away(days * aDay);
+    ForEachValue(PD, [&](std::string_view path, RecordValue value) {
+      if (!path.starts_with("ACU")) return;
+      LargeNumber& less = before[std::string(path)];
+      EXPECT_GE(*NumberOf(value), less) << path << " after " << days << " days";
+      less = *NumberOf(value);
+    });
+    if (days == 1) {
+      hours = PD.ACUHourSpentInExpedition - hoursBefore;
+      souls = PD.FreeSoul - soulsBefore;
+    }
+    EXPECT_NEAR((PD.ACUHourSpentInExpedition - hoursBefore) / hours, days, 1);
+    EXPECT_NEAR((PD.FreeSoul - soulsBefore) / souls, days, 1);
+  }
+}
+
+TEST_F(OfflineTest, PotatoesOfThePortalCountAsDefeated) {
+  for (const double away : {anHour / 2, 8 * anHour}) {
+    GM.NGS->Step1();
+    GoTo(1000);
+    MakeInvincible();
+    Away(away);
+    EXPECT_GT(PD.DailyQuest1Goal, 2500);
+    EXPECT_EQ(PD.ACUDediradiKilled, PD.DailyQuest1Goal);
   }
 }
 
@@ -246,6 +290,16 @@ TEST_F(OfflineTest, AChallengeSaysWhatItWithholds) {
   PD.PerkCurrentBD = 0;
   EXPECT_THAT(Away(600).toStdString(), HasSubstr("None in 'Labor Begone'"));
   EXPECT_EQ(PD.PerkCurrentBD, 0);
+}
+
+TEST_F(OfflineTest, TheReportNamesWhatHasBecomeOfPotatoesAndWarnsOnlyOfLostFinds) {
+  GM.E2M->UpdateInventorySize(0);
+  EXPECT_THAT(Away(3600).toStdString(), AllOf(HasSubstr("Potatoes earned"), HasSubstr("Inventory is full")));
+  PD.AscensionCount = 40;
+  PD.SoulAutoRecycleEquipmentFull = 1;
+  EXPECT_THAT(Away(3600).toStdString(),
+              AllOf(HasSubstr("Sweet Potatoes earned"), HasSubstr("Skull Powder earned"),
+                    Not(HasSubstr("Inventory is full"))));
 }
 
 TEST_F(OfflineTest, BoughtSeedIncomeNeedsNoPortal) {

@@ -98,8 +98,10 @@ TEST_F(OpeningTest, ALoadEndsTheRunPaysTheAbsenceAndSavesOnceAtItsEnd) {
   Save([](PlayerData& old) { old.CurrentArea = old.AreaSelected = 30; });
   ReachTitle();
   EXPECT_EQ(title.Main->Summary()[1].value, "1 Day 01:01:01");
+  title.ClickLanguage(3);
   title.Main->Load();
   title.Main->Load();
+  EXPECT_EQ(PD.Language, 3) << "as he has just chosen";
   EXPECT_GT(PD.PerkCurrentBD, 0) << "the skulls of the stored run";
   EXPECT_NEAR(PD.TimePlayed, 90'061 + 3619, 1);
 
@@ -227,6 +229,8 @@ TEST_F(OpeningTest, AHandFindsItsWayFromTheSplashIntoPlay) {
   EXPECT_FALSE(GM.EXM->ExitBox()) << "the report lies over it";
   play.Click("Continue");
   play.Open("Settings");
+  play.Click("icon/sound-on");
+  EXPECT_TRUE(PD.SoundMuted && !PD.MusicMuted);
   QTest::keyClick(play.view, Qt::Key_Escape);
   EXPECT_EQ(GM.OCF->Current(), "") << "the report has given the keys back";
   play.Wait(0.5);

@@ -16,6 +16,7 @@
 #include "Playtest.h"
 #include "Setting.h"
 #include "Text.h"
+#include "TranslationOneTime.h"
 #include "YearOne.h"
 
 using testing::ElementsAre;
@@ -53,6 +54,7 @@ class PetsTest : public testing::Test, protected NewGame {
 TEST_F(PetsTest, TheCatalogueHasItsPetsWhereTheyBelong) {
   int rarities[5] = {}, types[3] = {};
   QSet<QString> names;
+  ASSERT_EQ(std::ssize(PetLooks()), Pet::count - 1);
   for (const PetData& one : PD.PetsCollection) {
     ++rarities[one.Rarity];
     ++types[one.Type];
@@ -257,6 +259,8 @@ TEST_F(PetsTest, WhatATeamIsWorthOnAnExpedition) {
   pet(10).NGLocked = true;
   PD.PetDamageBonusesBD = 2;
   EXPECT_NEAR(ToDouble(Pet::GetLoadoutExpeditionDamage(PD, 1)), 80 * 0.75 * 1.1 * 1.05 * 2, 1e-9);
+  PD.PetsExpeditionLoadout[1].IDs = {7, 10, 10, 10, 10};
+  EXPECT_TRUE(PetDescriptions(GM).GetExpeditionLoadoutBonus(1)[0].name.contains("4 Pets are Locked!"));
 }
 
 TEST(PetEvent, BringsItsPetsOneAtATimeWhileItLasts) {
@@ -399,6 +403,11 @@ TEST_F(PetsTest, APlayerNamesALoadoutAndSortsTheCollection) {
   play.Type("half a na");
   GM.OCF->CloseAll();
   EXPECT_EQ(PD.PetsLoadout[1].Name, "half a na");
+
+  GM.TOT->Choose(2);
+  EXPECT_TRUE(GM.PETM->Screen->Loadouts()[2].startsWith("Préréglage 2"));
+  GM.PETM->Screen->Sorting->SetSecondSort(1);
+  EXPECT_NE(GM.PETM->Screen->Sorting->Order().last(), 93) << "Éventail Safran comes after Z";
 }
 
 TEST_F(PetsTest, APlayerTakesAPetAlongAndPromotesIt) {

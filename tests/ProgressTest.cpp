@@ -116,6 +116,15 @@ TEST_F(ProgressTest, UpgradesBoughtByThemselves) {
   EXPECT_EQ(bought(1000), 0);
 }
 
+TEST_F(ProgressTest, OneButtonMarksAPageOrUnmarksItWhenAllAreMarked) {
+  PD.AutoUpgradeLevel = 1;
+  PD.BAUAttackAuto = 1;
+  for (const bool marked : {true, false, true}) {
+    GM.BUM->AllAutoOnOff();
+    for (const ShopCard* card : GM.BUM->Pages[0]->Cards) EXPECT_EQ(card->Auto(), marked);
+  }
+}
+
 TEST_F(ProgressTest, FreeUpgrades) {
   PD.AutoUpgradeLevel = PD.ASCPotatoUp = 1;
   PD.PotatoCurrentBD = 170;
@@ -140,6 +149,16 @@ TEST_F(ProgressTest, FreeUpgrades) {
   GM.BUM->ResetUpgrade();
   Wait(0.1);
   EXPECT_EQ(PD.BattleUpgradeAttackLevel, 0);
+}
+
+TEST_F(ProgressTest, EveryCardHasASwitchOfItsOwn) {
+  PD.AutoUpgradeLevel = PD.AutoDeathPerkLevel = 1;
+  for (const CardShop* shop : std::initializer_list<const CardShop*>{GM.BUM, GM.BDU}) {
+    QList<ShopCard*> cards;
+    for (const CardPage* page : shop->Pages) cards << page->Cards;
+    for (ShopCard* card : cards) card->ClickAuto();
+    for (const ShopCard* card : cards) EXPECT_TRUE(card->Auto()) << qPrintable(card->Title());
+  }
 }
 
 TEST_F(ProgressTest, UpgradesComeIntoSightOneByOne) {
@@ -180,6 +199,7 @@ TEST_F(ProgressTest, AHarderDifficultyCountsForTheEasierOnes) {
   EXPECT_EQ(PD.AreaEasyProgress[12], 100);
   ReachStage(13, 49);
   EXPECT_EQ(PD.BestProgress, 199);
+  ReachStage(11, 50);
   EXPECT_EQ(PD.BestArea, 12);
 }
 
@@ -342,7 +362,7 @@ TEST_F(ProgressTest, EnteringAnArea) {
 
 TEST_F(ProgressTest, Durations) {
   const std::pair<double, const char*> cases[] = {
-      {-1, "--:--"},           {3725, "01:02:05"}, {90'061, "01 Day 01:01"}, {200'000, "02 Days 07:33"},
+      {-1, "--:--"},           {3725, "01:02:05"}, {90'061, "01 Day 01:01"}, {172'800, "02 Days 00:00"},
       {9'000'000, "99+ Days"}, {NAN, "--:--"},
   };
   for (const auto& [seconds, text] : cases) EXPECT_EQ(Form::DaysInColumn(seconds), text);

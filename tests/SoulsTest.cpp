@@ -11,6 +11,7 @@
 #include "Logged.h"
 #include "MobileAdMob.h"
 #include "OfflineMath.h"
+#include "OpenCloseFeature.h"
 #include "Playtest.h"
 #include "PotionBuff.h"
 #include "QuestGoal.h"
@@ -65,6 +66,23 @@ TEST_F(SoulsTest, GoodsWaitForWhatOpensThem) {
     EXPECT_TRUE(Buy(title)) << title;
   }
   EXPECT_EQ(PD.AutoWhackAutoOn, 1);
+}
+
+TEST_F(SoulsTest, PagesWithNewGoodsAreMarkedUntilTheyAreSeen) {
+  const auto marked = [this] {
+    std::vector<int> pages;
+    for (int page = 0; page < GM.SOM->Pages.size(); ++page)
+      if (GM.SOM->Pages[page]->News()) pages.push_back(page);
+    return pages;
+  };
+  GM.SOM->NewGoods(&PlayerData::Ascension5Unlock);
+  EXPECT_THAT(marked(), testing::ElementsAre(2));
+  GM.SOM->NewGoods(&PlayerData::Ascension20Unlock);
+  GM.OCF->Open("SoulShop");
+  EXPECT_THAT(marked(), testing::ElementsAre(1, 2));
+  GM.SOM->OpenPage(1);
+  GM.SOM->OpenPage(2);
+  EXPECT_EQ(PD.LightActivated, 0);
 }
 
 TEST_F(SoulsTest, ALoadoutOpensEvenIfTheFarmHasSoldOneBefore) {

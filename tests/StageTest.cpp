@@ -80,6 +80,8 @@ TEST_F(StageTest, TheMapStaysWhereItIsWhenAWorldIsReached) {
   Show();
   const QQuickItem* worlds = ItemWith("place", 1);
   ASSERT_TRUE(worlds);
+  EXPECT_EQ(worlds->property("currentItem").value<QQuickItem*>()->property("world").value<MapWorld*>(),
+            GM.BTM->Worlds[1]);
 
   PD.AreaEasyProgress[18] = 50;
   GM.BTM->ClickArea(19);

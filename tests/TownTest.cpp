@@ -250,23 +250,32 @@ TEST_F(TownTest, ADealIsDoneOnceAndRenewedByACharge) {
   }
   EXPECT_ABOUT(PD.CurrentMinerals[3], 199);
   EXPECT_EQ(PD.TotalSoul, souls + 280);
+  EXPECT_EQ(PD.TradeCenterSoulBoughtLimit, 1);
   EXPECT_EQ(PD.TownRenownRank, 1);
 
   GM.TRC->NewTrade();
   EXPECT_EQ(PD.Deal[0].Sealed, 1);
   GM.TOMA->BuildTick(1'000'000);
   EXPECT_EQ(PD.TradeCenterCurrentCharge, 1);
+  PD.FirstTimeOutpost.fill(1);
+  Playtest play(GM);
+  play.Open("Expedition");
+  for (const char* place : {"Town", "trade", "New Deals"}) play.Click(place);
   PD.DealQueue.clear();
-  GM.TRC->NewTrade();
+  play.Click("yes");
   EXPECT_THAT((std::array{PD.Deal[0].Sealed, PD.Deal[0].Locked, PD.TradeCenterCurrentCharge}),
               ElementsAre(0, 1, 0));
 
   GM.RCM->CalculateCurrentReincarnationPoint();
   const LargeNumber points = PD.ReincarnationPointCurrentBD;
-  PD.Deal[0] = {.CostResourceID = TradeCenter::ReincarnationPoints, .CostValue = 30, .Locked = 1};
+  PD.Deal[0] = {.CostResourceID = TradeCenter::ReincarnationPoints,
+                .CostValue = 30,
+                .BoughtResourceID = TradeCenter::ReincarnationPoints,
+                .BoughtValue = 10,
+                .Locked = 1};
   GM.TRC->ClickTradeDeal(0);
   GM.RCM->CalculateCurrentReincarnationPoint();
-  EXPECT_EQ(ToInt(points - PD.ReincarnationPointCurrentBD), 30) << "also when they are counted anew";
+  EXPECT_EQ(ToInt(points - PD.ReincarnationPointCurrentBD), 20) << "also when they are counted anew";
 }
 
 TEST_F(TownTest, ThreeChargesADayAreSold) {

@@ -140,8 +140,41 @@ TEST_F(TutorialTest, TheWindowThatSheTalksAboutComesBack) {
   EXPECT_EQ(GM.EXPM->Screen->Page(), ExpeditionScreen::Outposts);
 }
 
+TEST_F(TutorialTest, WhatTheGuideAsksForTakesThePress) {
+  BeginGame(GM, Age::Late);
+  Playtest play(GM);
+  const auto teach = [&](int part, const char* window) {
+    Done(part) = 0;
+    guide.FirstHint(part);
+    play.Open(window);
+    play.Wait(0.6);
+  };
+  teach(TutorialParts::Map, "BattleMap");
+  play.Click("Fight here");
+  EXPECT_EQ(GM.OCF->Current(), "");
+
+  PD.NextPlay = 0;
+  teach(TutorialParts::Whack, "WreckAPotato");
+  play.Click("start");
+  EXPECT_TRUE(GM.WAP->Playing());
+  EXPECT_FALSE(guide.Showing());
+  GM.WAP->GameFinished();
+  play.Wait(1);
+  EXPECT_FALSE(guide.Showing()) << "his prize is told first";
+  play.Wait(5);
+  EXPECT_TRUE(guide.Speech().startsWith("Your score"));
+}
+
 TEST_F(TutorialTest, TheCouponIsRedeemedWhileTheGuideAsksForIt) {
   DoneUpTo(9);
+  PD.CouponReward[0] = 1;
+  guide.FirstHint(12);
+  PD.CouponReward[0] = 0;
+  GM.OCF->Open("WreckAPotato");
+  guide.FirstHint(12);
+  EXPECT_EQ(InProgress(), 0) << "he has just redeemed it, or reads what his whack game has brought";
+  GM.OCF->CloseAll();
+
   Playtest play(GM, {1560, 720});
   guide.FirstHint(12);
   play.Open("SubMenu");

@@ -95,6 +95,7 @@ TEST_F(WardrobeTest, ThePlayerDressesFarmerAndCartInWhatIsOwned) {
 
   play.Click("Cart");
   play.Click("Plain Cart");
+  EXPECT_EQ(COM.TriedCart(), 1);
   play.Click("equip");
   EXPECT_EQ(GM.BAMA->Look().cart, 1);
   EXPECT_EQ(PD.CosmeticEquipped, 1);

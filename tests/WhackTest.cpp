@@ -136,6 +136,7 @@ TEST_F(WhackTest, AGameRunsItsLengthEvenAfterDaysAwayAndUsesEveryHole) {
   EXPECT_EQ(PD.NextPlay, -4700);
   EXPECT_EQ(PD.WreckCurrentPointBD, 10 * 10 + 260 * 20);
   EXPECT_EQ(PD.BestScoreBD, PD.WreckTotalPointBD);
+  EXPECT_EQ(PD.BestWhackBonusMultiBD, PD.WhackScoreBonusesBD);
   EXPECT_EQ(PD.ACUPotatoWhacked, 270);
 }
 
@@ -184,6 +185,12 @@ TEST_F(WhackTest, ABuffLastsByTheScoreAndFollowsItsLevel) {
   Item("Attack Buff").Raise();
   EXPECT_FLOAT_EQ(PD.WAPAttackBonus, 0.3f);
 
+  PD.WAPPotatoBonus = 0.25f;
+  for (const auto& [ascensions, signs] : {std::pair{30, 1}, {0, 2}}) {
+    PD.AscensionCount = ascensions;
+    EXPECT_EQ(GM.WAPAB->Signs().size(), signs) << "potatoes end with an ascension";
+  }
+
   for (const auto& [left, text] : {std::pair{90'000, "25+"}, {7200, "02+"}, {3600, "60:00"}, {59, "00:59"}}) {
     PD.WAPAttackTimer = left;
     EXPECT_EQ(GM.WAPAB->Signs().value(0).value, text);
@@ -191,6 +198,16 @@ TEST_F(WhackTest, ABuffLastsByTheScoreAndFollowsItsLevel) {
   GM.WAPAB->WhackBonusActivated(100);
   EXPECT_EQ(PD.ActivatedBonus[1], 0);
   EXPECT_EQ(PD.PlayerDmgBD, before);
+}
+
+TEST_F(WhackTest, EachRewardIsToldForFiveSeconds) {
+  GM.WAPAB->BonusQty(0);
+  Wait(4);
+  GM.WAPAB->BonusQty(0);
+  Wait(4);
+  EXPECT_NE(GM.WAPAB->BonusText(), "");
+  Wait(1.1);
+  EXPECT_EQ(GM.WAPAB->BonusText(), "");
 }
 
 TEST_F(WhackTest, AnInstantGamePaysAShareOfTheBestScore) {
@@ -230,6 +247,8 @@ TEST_F(WhackTest, AutomaticGamesWaitForTheCooldownAndCatchUpWhileAway) {
   EXPECT_EQ(PD.AutoWhackAutoTimer, 0);
   Wait(11.5);
   EXPECT_EQ(PD.WreckCurrentPointBD, 97 * 200);
+  PD.AutoWhackLevel = 0;
+  EXPECT_EQ(game.AutoWhackAutoTimerText(), "") << "a new farm has to buy its games again";
 }
 
 TEST_F(WhackTest, AutoPlayComputesAFaultlessGame) {
@@ -321,6 +340,10 @@ TEST_F(WhackTest, AllElseWaitsUntilTheGameIsOver) {
   EXPECT_EQ(PD.WAPAutoPlayCurrent, 1);
   EXPECT_FALSE(play.Shows("Patience") || play.Shows("The Adventurer"));
   game.GameFinished();
+  GM.phase = Phase::CaughtUp;
+  play.Wait(6);
+  EXPECT_FALSE(play.Shows("Patience") || play.Shows("The Adventurer")) << "an absence is reported first";
+  GM.OPM->OfflineResultContinueButton();
   play.Wait(0.5);
   EXPECT_TRUE(play.Shows("Patience") && play.Shows("The Adventurer"));
 }
@@ -348,6 +371,10 @@ TEST_F(WhackTest, PlayedAndSpentWithAPointer) {
   play.Hold("Cost", 1);
   EXPECT_EQ(PD.WAPPointEarnedBonus, 1);
   EXPECT_EQ(PD.WreckCurrentPointBD, 200);
+
+  PD.WAPAutoPlay = PD.WAPAutoPlayCurrent = 1;
+  for (const char* place : {"Game", "Auto Play"}) play.Click(place);
+  EXPECT_EQ(PD.WAPAutoPlayCurrent, 0);
 }
 
 }  // namespace

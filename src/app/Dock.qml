@@ -9,11 +9,15 @@ Item {
 
     // The drawer that is pulled out.
     property DockDrawer pulled: null
+    readonly property rect drawer: pulled ? Qt.rect(x + tray.x, tray.y, tray.width, tray.height) : Qt.rect(0, 0, 0, 0)
     readonly property string current: Game.OCF.Current
     readonly property real tileHeight: Math.max(Theme.tap, Math.min(100, (height - 6) / 6 - 6))
 
     width: 116
     onCurrentChanged: pulled = null
+    focus: pulled
+    Keys.onEscapePressed: pulled = null
+    Keys.onBackPressed: pulled = null
 
     // A touch elsewhere pushes the drawer back in.
     MouseArea {

@@ -3,7 +3,6 @@ import Grelwick
 
 // Save and leave, or stay. After a failed save it says so and leaves the choice to the player.
 Modal {
-    z: 200  // the player is leaving, whatever else is told or asked
     shown: Game.EXM.ExitBox
     onPressedBeside: Game.EXM.ClickCancel()
     onBackPressed: Game.EXM.ClickCancel()

@@ -28,59 +28,68 @@ Item {
             }
         }
     }
-    Flow {
-        id: flow
+    Scroll {
+        id: list
 
-        width: offers.x - more.width - 2 * Theme.gap
-        spacing: Theme.gap / 2
+        width: offers.x - Theme.gap
+        height: sky.unfolded ? Math.min(flow.height, sky.height) : flow.height
+        contentHeight: flow.height
+        interactive: contentHeight > height
 
-        Repeater {
-            model: sky.signs.length
+        Flow {
+            id: flow
 
-            Plate {
-                id: chip
+            width: list.width - more.width - Theme.gap
+            spacing: Theme.gap / 2
 
-                required property int index
-                readonly property factRow sign: sky.signs[index] ?? Theme.noFact
+            Repeater {
+                model: sky.signs.length
 
-                width: words.x + words.width + Theme.gap
-                height: sky.pitch - flow.spacing
-                opacity: sky.unfolded || y < 2 * sky.pitch ? 1 : 0
-                radius: height / 2
-                color: Theme.paper
-                border.width: Theme.thinLine
+                Plate {
+                    id: chip
 
-                Icon {
-                    x: 2
-                    width: parent.height
-                    art: chip.sign.icon
-                }
-                OneLine {
-                    id: words
+                    required property int index
+                    readonly property factRow sign: sky.signs[index] ?? Theme.noFact
 
-                    x: 42
-                    height: parent.height
-                    font.pixelSize: Theme.small
-                    text: !sky.unfolded ? chip.sign.value : chip.sign.name + (chip.sign.value && "  " + chip.sign.value)
+                    width: words.x + words.width + Theme.gap
+                    height: sky.pitch - flow.spacing
+                    opacity: sky.unfolded || y < 2 * sky.pitch ? 1 : 0
+                    radius: height / 2
+                    color: Theme.paper
+                    border.width: Theme.thinLine
+
+                    Icon {
+                        x: 2
+                        width: parent.height
+                        art: chip.sign.icon
+                    }
+                    OneLine {
+                        id: words
+
+                        x: 42
+                        height: parent.height
+                        font.pixelSize: Theme.small
+                        text: !sky.unfolded ? chip.sign.value : chip.sign.name + (chip.sign.value && "  " + chip.sign.value)
+                    }
                 }
             }
         }
-    }
-    Icon {
-        id: more
+        Icon {
+            id: more
 
-        x: flow.childrenRect.width + 6
-        y: sky.pitch + 2
-        width: 32
-        visible: flow.height > 2 * sky.pitch
-        art: sky.unfolded ? "icon/arrow-up" : "icon/arrow-down"
-    }
-    Press {
-        visible: sky.signs.length > 0
-        anchors.fill: undefined
-        width: Math.max(Theme.tap, more.x + more.width)
-        height: Math.max(Theme.tap, sky.unfolded ? flow.height : 0)
-        name: sky.unfolded ? "" : qsTrId("TranslationOneTime.Bonus")
-        onTapped: sky.unfolded = !sky.unfolded
+            x: flow.childrenRect.width + 6
+            y: sky.pitch + 2
+            width: 32
+            visible: flow.height > 2 * sky.pitch
+            art: sky.unfolded ? "icon/arrow-up" : "icon/arrow-down"
+        }
+        Press {
+            visible: sky.signs.length > 0
+            anchors.fill: undefined
+            width: Math.max(Theme.tap, more.x + more.width)
+            height: Math.max(Theme.tap, sky.unfolded ? flow.height : 0)
+            name: sky.unfolded ? "" : qsTrId("TranslationOneTime.Bonus")
+            onTapped: sky.unfolded = !sky.unfolded
+        }
     }
 }

@@ -33,6 +33,7 @@ ScaledScreen {
             anchors.fill: parent
             anchors.rightMargin: dock.width
             visible: !absence.visible
+            coveredHeight: guide.takenHeight
         }
         BattleHud {
             id: hud
@@ -54,6 +55,7 @@ ScaledScreen {
             x: Theme.gap
             y: hud.height + Theme.gap
             width: dock.x - 2 * x
+            height: parent.height - y - Theme.gap
             visible: !Game.OCF.Current
         }
 
@@ -89,6 +91,14 @@ ScaledScreen {
                 }
             }
         }
+        OutpostNotice {
+            anchors.horizontalCenter: opened.horizontalCenter
+            y: hud.height + Theme.margin
+        }
+        PetCaptureNotice {
+            anchors.horizontalCenter: opened.horizontalCenter
+            y: hud.height + Theme.margin
+        }
         Dock {
             id: dock
 
@@ -100,8 +110,8 @@ ScaledScreen {
         Column {
             anchors.horizontalCenter: opened.horizontalCenter
             anchors.bottom: parent.bottom
-            anchors.bottomMargin: Theme.margin + (opened.name ? 0 : restart.takenHeight)
-            visible: !Game.WAP.Playing
+            anchors.bottomMargin: Theme.margin + Math.max(opened.name ? 0 : restart.takenHeight, guide.takenHeight)
+            visible: !Game.NTM.NewsWaits
             spacing: Theme.gap
 
             Toast {
@@ -125,19 +135,15 @@ ScaledScreen {
                 }
             }
         }
-        PetCaptureNotice {
-            anchors.horizontalCenter: opened.horizontalCenter
-            y: hud.height + Theme.margin
-        }
-        OutpostNotice {
-            anchors.horizontalCenter: opened.horizontalCenter
-            anchors.bottom: parent.bottom
-            anchors.bottomMargin: Theme.big
-        }
         Loader {
+            id: guide
+
+            readonly property real takenHeight: (item as Guide)?.takenHeight ?? 0
+
             anchors.fill: parent
             active: Game.TUT.Showing && !absence.visible
             sourceComponent: Guide {
+                drawer: dock.drawer // qmllint disable unqualified
             }
         }
         GreatMoments {
@@ -149,15 +155,11 @@ ScaledScreen {
         SeasonRewardBox {}
         ReviewBox {}
         MessageBox {
-            z: 110  // over an absence's report
-            shown: text
+            // With an absence's report, and not below it.
+            shown: text && absence.current !== "Loading"
             icon: "icon/cloud"
             text: Game.CLD.DisplacedText
-            onAccepted: {
-                Game.CLD.CloseDisplacedBox();
-                if (absence.visible)
-                    absence.forceActiveFocus();
-            }
+            onAccepted: Game.CLD.CloseDisplacedBox()
         }
         Absence {
             id: absence

@@ -56,6 +56,9 @@ QIcon Icon() {
 }  // namespace
 
 int main(int argc, char** argv) {
+  // Qt draws on this thread. On one of its own it would notice there that the display has gone, and end the
+  // app without a save.
+  qputenv("QSG_RENDER_LOOP", "basic");
   QGuiApplication app(argc, argv);
   app.setApplicationName("grelwick");
   app.setWindowIcon(Icon());

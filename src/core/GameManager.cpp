@@ -54,12 +54,10 @@ GameManager::~GameManager() {
 }
 
 void GameManager::Advance(float seconds) {
-  if (!routines.Breathing()) {
-    Delayed.Advance(seconds);
-    RefreshBonus += seconds;
-    if (!AtTitle())
-      for (Manager* manager : managers) manager->Frame(seconds);
-  }
+  Delayed.Advance(seconds);
+  RefreshBonus += seconds;
+  if (!AtTitle())
+    for (Manager* manager : managers) manager->Frame(seconds);
   routines.Advance(seconds);
   emit Advanced();
 

@@ -7,7 +7,6 @@ namespace {
 // Single precision as the banked frame time, so that whole frames leave no crumbs.
 constexpr double fastStep = 0.02f;
 constexpr int stepsPerFrame = 200;
-constexpr int offlineStepsPerFrame = 20;
 
 }  // namespace
 
@@ -33,20 +32,10 @@ void GameTimer::Frame(float seconds) {
   }
 }
 
-Routine GameTimer::TriggerOffline() {
-  for (int round = 0; round < 100 && PD.Delta100ms >= 100; ++round) {
-    if (round > 0 && round % offlineStepsPerFrame == 0) co_await Breath{};
-    PD.Delta100ms -= 100;
-    OfflineStep(100, 10, round);
+void GameTimer::TriggerOffline() {
+  for (int round = 0; round < 100 && PD.Delta100ms >= 1; ++round) {
+    const int step = ToInt(Min(PD.Delta100ms, 100));
+    PD.Delta100ms -= step;
+    OfflineStep(step, round);
   }
-}
-
-Routine GameTimer::BulkOffline() {
-  const double timeLeft = PD.Delta100ms;
-  for (int round = 0; round < 10; ++round) {
-    if (round > 0) co_await Breath{};
-    PD.Delta100ms = 0;
-    OfflineStep(timeLeft * 0.1, ToInt(timeLeft * 0.01), round);
-  }
-  AfterBulkOffline();
 }

@@ -17,17 +17,15 @@ class GameTimer : public Manager {
   void BlockSwitchMap();
   bool switchMapBlock() const { return blockTime > 0; }
 
-  // Spend the seconds of an absence: at most 100 steps of 100 s, or the whole of it in ten slices. Both
-  // pause whenever they have done enough for a frame.
-  Routine TriggerOffline();
-  Routine BulkOffline();
+  // Spends the seconds of an absence, as many as a frame has time for: in steps of 100, and the rest in one.
+  void TriggerOffline();
 
  private:
   // In app/wiring/ClockSteps.cpp.
+  void CommonStep(int seconds);
   void FastStep(int steps);
   void SlowStep(int seconds);
-  void OfflineStep(double seconds, int buys, int round);
-  void AfterBulkOffline();
+  void OfflineStep(int seconds, int round);
 
   float blockTime = 0;
 };

@@ -10,6 +10,8 @@ class PlayerUtil {
   PlayerUtil(QString id, QString name) : id(std::move(id)), name(std::move(name)) {}
 
   std::optional<QString> getPlayerId() const { return id; }
+  // The whole id is the key to a farm, and anybody may see the screen.
+  QString ShownId() const { return id ? id->left(8) + "…" : QStringLiteral("--"); }
   QString getUsername() const { return id ? name : QStringLiteral("unknow username"); }
 
  private:

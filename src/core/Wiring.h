@@ -11,6 +11,6 @@ void WindowOpened(GameManager& GM, const char* name);
 void WindowsClosed(GameManager& GM);
 
 bool PlaylistWaits(const GameManager& GM);
-bool ToastWaits(const GameManager& GM);
+bool NewsWaits(const GameManager& GM);
 
 }  // namespace Wiring

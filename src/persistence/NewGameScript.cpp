@@ -4,7 +4,6 @@
 #include "OpeningMain.h"
 #include "SaveManager.h"
 #include "StartingScreen.h"
-#include "Text.h"
 
 void NewGameScript::Step1(GameMode mode) {
   const PlayerData replaced = PD;
@@ -60,8 +59,4 @@ void NewGameScript::Settings() {
   PD.TimeSaved = PD.TrashAllConfirmation = 0;
   if (PD.MusicMuted == 0 && PD.CurrentMusicVolume == 0) PD.CurrentMusicVolume = 25;
   if (PD.SoundMuted == 0 && PD.CurrentSoundVolume == 0) PD.CurrentSoundVolume = 25;
-}
-
-QString NewGameScript::LoadoutName(int number) {
-  return Text("TranslationOneTime.LoadoutNumber", number);
 }

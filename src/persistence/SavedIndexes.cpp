@@ -1,6 +1,16 @@
 #include "SavedIndexes.h"
 
+#include "Areas.h"
+#include "Carts.h"
+#include "Classes.h"
+#include "ExpeditionCatalogue.h"
+#include "FarmerGear.h"
+#include "Item.h"
 #include "Language.h"
+#include "MinerMain.h"
+#include "PetCatalogue.h"
+#include "Plant.h"
+#include "SubclassTrees.h"
 #include "Walk.h"
 
 namespace {
@@ -10,13 +20,12 @@ struct Places {
   bool Has(int32_t index) const { return index >= first && index <= last; }
 };
 
-constexpr Places areas{1, 81}, worlds{1, 9}, difficulties{1, 4}, classes{1, 6}, notations{0, 2};
-constexpr Places pets{0, 143}, expeditions{0, 30}, miners{0, 5}, minerals{1, 5}, mineralStocks{0, 4},
-    plants{0, 9};
-constexpr Places gearSlots{0, 5}, rarities{0, 26}, looks{0, 199}, bonusKinds{1, 35}, resources{0, 9},
-    talents{0, 15};
-constexpr Places outfits{0, 131}, carts{0, 15};
-constexpr int32_t portal = 1000;
+constexpr Places areas{1, lastArea}, worlds{1, WorldOf(lastArea)}, classes{1, classCount}, notations{0, 2};
+constexpr Places pets{0, Pet::count - 1}, expeditions{0, Expedition::count - 1}, miners{0, MinerMain::miners},
+    minerals{1, 5}, mineralStocks{0, 4}, plants{0, plantCount};
+constexpr Places gearSlots{0, ItemTypes - 1}, rarities{0, topRarity}, looks{0, 199},
+    bonusKinds{1, EquipmentBonus::NUM - 1}, resources{0, 9}, talents{0, SubclassTrees::nodeCount - 1},
+    outfits{0, farmerLooks};
 
 void Keep(int32_t& index, Places places, int32_t otherwise = 0) {
   if (!places.Has(index)) index = otherwise;
@@ -49,15 +58,15 @@ void CheckIndexes(PlayerData& record) {
   Keep(record.NumberFormatting, notations);
   Keep(record.CurrentClass, classes, 1);
   for (int32_t* area : {&record.CurrentArea, &record.AreaSelected, &record.AreaPreSelected})
-    if (*area != portal || !record.portalActive) Keep(*area, areas, 1);
+    if (*area != Pet::portal || !record.portalActive) Keep(*area, areas, 1);
   for (int32_t* world : {&record.CurrentWorld, &record.WorldSelected, &record.WorldPreSelected})
     Keep(*world, worlds, 1);
   for (int32_t* difficulty :
        {&record.CurrentDifficulty, &record.DifficultySelected, &record.DifficultyPreSelected})
-    Keep(*difficulty, difficulties, 1);
+    Keep(*difficulty, {1, std::size(difficulties)}, 1);
   if (record.portalActive) record.CurrentDifficulty = record.DifficultySelected = 1;
   Keep(record.CosmeticEquipped, outfits);
-  Keep(record.CartCosmeticEquipped, carts);
+  Keep(record.CartCosmeticEquipped, {0, int32_t(CartIds().size()) - 1});
 
   ForEachItem(record, CheckItem);
 

@@ -17,11 +17,11 @@ Item {
         sourceComponent: Transcending {}
     }
     Loader {
-        active: Game.ASM.Evolution && !Game.WAP.Playing
+        active: Game.ASM.Evolution && !Game.NTM.NewsWaits
         sourceComponent: EvolutionBox {}
     }
     Loader {
-        active: Game.ASM.PerksRefunded && !Game.ASM.Evolution && !Game.WAP.Playing
+        active: Game.ASM.PerksRefunded && !Game.ASM.Evolution && !Game.NTM.NewsWaits
         sourceComponent: MessageBox {
             shown: true
             icon: "icon/ascension-point"

@@ -27,6 +27,14 @@ Item {
             duration: 900
         }
     }
+    // While nothing can be seen behind it, nothing can be pressed there.
+    MouseArea {
+        anchors.fill: parent
+        enabled: moment.veilLeft === 1
+        acceptedButtons: Qt.AllButtons
+        hoverEnabled: true
+        onWheel: wheel => wheel.accepted = true
+    }
     Icon {
         id: halo
 

@@ -2,7 +2,7 @@ import QtQuick
 import Grelwick
 
 QuestionBox {
-    shown: Game.RVP.Asking && !Game.WAP.Playing
+    shown: Game.RVP.Asking && !Game.NTM.NewsWaits
     icon: "icon/star"
     title: qsTrId("TranslationOneTime.ReviewTitle")
     text: qsTrId("TranslationOneTime.ReviewDescription")

@@ -195,7 +195,7 @@ SoulStep SoulStepOf(const PlayerData& PD, Field level) {
 }
 
 void SoulMain::AddItems() {
-  Page({.title = "SoulMain.Items", .icon = "icon/star"});
+  Page({.title = "SoulMain.Items", .icon = "icon/star", .news = [this] { return HasNews(1); }});
   const auto cap = [this] { return howManyLevel(); };
   for (const GreatItem& item : greatItems) {
     const auto form = [this, &item] { return item.Now(PD); };
@@ -238,7 +238,7 @@ void SoulMain::AddItems() {
 }
 
 void SoulMain::AddIdlers() {
-  Page({.title = "SoulMain.Idlers", .icon = "icon/auto"});
+  Page({.title = "SoulMain.Idlers", .icon = "icon/auto", .news = [this] { return HasNews(2); }});
   for (const SoulGood& good : idlers) Sell(good);
 }
 

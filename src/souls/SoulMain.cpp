@@ -3,6 +3,7 @@
 #include "BonusesFunction.h"
 #include "Durations.h"
 #include "Form.h"
+#include "OpenCloseFeature.h"
 #include "PlayerStats.h"
 #include "PotionBuff.h"
 
@@ -63,10 +64,27 @@ QString SoulMain::CapNote(double capped) const {
          Text(capped > howManyLevel() ? "SoulMain.AboveCap" : "SoulMain.CapRises", howManyLevel(), next);
 }
 
+void SoulMain::NewGoods(int32_t PlayerData::*unlocked) {
+  const auto goodsOf = [this](int page) {
+    return std::ranges::count_if(Pages[page]->Tiles, &ShopTile::InSight);
+  };
+  PD.LightActivated |= 1;  // where the shop opens
+  for (int page = 1; page < Pages.size(); ++page) {
+    PD.*unlocked = 0;
+    const auto before = goodsOf(page);
+    PD.*unlocked = 1;
+    if (goodsOf(page) > before) PD.LightActivated |= 1 << page;
+  }
+}
+
 void SoulMain::Opened() {
   OpenPage(0);
   SoulCalc();
-  PD.LightActivated = 0;
+}
+
+void SoulMain::OpenPage(int page) {
+  Shop::OpenPage(page);
+  if (GM.OCF->IsOpen("SoulShop")) PD.LightActivated &= ~(1 << CurrentPage());
 }
 
 void SoulMain::Select(ShopTile* tile) {

@@ -27,14 +27,16 @@ class SoulMain : public Shop {
   // The highest level of an item.
   int howManyLevel() const;
   // Progress has brought new goods into the shop.
-  void NewGoods(int32_t PlayerData::*unlocked) { PD.*unlocked = PD.LightActivated = 1; }
+  void NewGoods(int32_t PlayerData::*unlocked);
 
   void Opened();
+  void OpenPage(int page) override;
   void Select(ShopTile* tile) override;
   Q_INVOKABLE void ChooseQuantity(int potions);
   Q_INVOKABLE void ClickUse();
 
  private:
+  bool HasNews(int page) const { return PD.LightActivated >> page & 1; }
   void AddPotions();
   void AddItems();
   QString CapNote(double capped) const;

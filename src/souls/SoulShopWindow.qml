@@ -34,9 +34,10 @@ WindowFrame {
 
                 PushButton {
                     required property int modelData
+                    readonly property bool selected: Game.SOM.Quantity === modelData
 
                     width: Theme.tap
-                    face: Game.SOM.Quantity === modelData ? Theme.butter : Theme.sand
+                    face: selected ? Theme.butter : Theme.sand
                     text: modelData
                     onClicked: Game.SOM.ChooseQuantity(modelData)
                 }

@@ -26,16 +26,16 @@ void BonusesFunction::SkullsUpgradeBonus() {
 // The waves of enemies
 
 void BonusesFunction::SpawnMoreDediradiCalc() {
-  PD.SpawnMoreDediradiBonuses = (PD.AscensionCount > 3) + (PD.AscensionCount > 10) + PD.Challenge4Done +
+  PD.SpawnMoreDediradiBonuses = FromAscensions(PD, &AscensionMilestone::Waves::more) + PD.Challenge4Done +
                                 PD.CowShopPotatoSpawnQty +
                                 ToInt(Pet::ComboBonus(PD, Pet::Combo::MorePotatoes));
 }
 void BonusesFunction::FewerDediradiCalc() {
-  PD.FewerDediradiBonuses = 5 * ((PD.AscensionCount > 2) + (PD.AscensionCount > 10)) +
+  PD.FewerDediradiBonuses = FromAscensions(PD, &AscensionMilestone::Waves::fewer) +
                             ToInt(Pet::ComboBonus(PD, Pet::Combo::FewerPotatoes));
 }
 void BonusesFunction::DediradiSpawnSpeedCalc() {
-  PD.DediradiSpawnSpeedBonuses = 5 * (PD.AscensionCount > 1) + 5 * (PD.AscensionCount > 11) +
+  PD.DediradiSpawnSpeedBonuses = FromAscensions(PD, &AscensionMilestone::Waves::speed) +
                                  ToInt(Pet::ComboBonus(PD, Pet::Combo::SpawnSpeed));
 }
 

@@ -18,6 +18,7 @@ struct FarmerClass {
 };
 
 constexpr int classCount = 6;
+constexpr double tier2Level = 3000;  // opens the second section of the class's talents
 
 // From 1, Ruzoza, to 6, Freeloader.
 const FarmerClass& ClassOf(int number);

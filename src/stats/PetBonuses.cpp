@@ -40,9 +40,9 @@ void BonusesFunction::PetLevelExpCalc() {
 void BonusesFunction::PetRankExpCalc() {
   PD.PetRankExpBonusesBD = Product(GM, Product<double>(GM)
                                            .SoulItem(&PlayerData::SoulExpForBeginners)
-                                           .AscensionPower(8, 1.05)
+                                           .AscensionPower(9)
                                            .Reincarnation(LevelBonuses::PetRankExp)
-                                           .AscensionLevels(8, 0.25))
+                                           .AscensionLevels(9))
                                .Equipment(EquipmentBonus::PET_RANK_EXP)
                                .Card(BonusIDEnum::PETRANKEXP)
                                .ResidueShop(PD.CowShopPetRankExp)
@@ -60,9 +60,9 @@ void BonusesFunction::PetDamageCalc() {
   PD.PetDamageBonusesBD = Product(GM)
                               .Page3(PD.REP3PetDmgLevel)
                               .SoulItem(&PlayerData::SoulProteinShake)
-                              .AscensionPower(8, 1.05)
+                              .AscensionPower(9)
                               .Reincarnation(LevelBonuses::PetDamage)
-                              .AscensionLevels(8, 0.25)
+                              .AscensionLevels(9)
                               .Levels(Steps::ExpeShopPetDamage)
                               .Equipment(EquipmentBonus::PET_DMG)
                               .Combos(Pet::Combo::PetDamage)
@@ -101,7 +101,7 @@ void BonusesFunction::CardPowerCalc() {
                                           .SoulItem(&PlayerData::SoulPremiumBooster)
                                           .Reincarnation(LevelBonuses::CardPower))
                               .Page3(PD.REP3CardPowerLevel)
-                              .Ascension(11, 0.25)
+                              .Ascension(12)
                               .Pets(BonusIDEnum::CARDPOWERB)
                               .Expedition(Expedition::CardPower)
                               .Equipment(EquipmentBonus::CARD_POWER)
@@ -117,18 +117,17 @@ void BonusesFunction::CardPowerCalc() {
 }
 
 void BonusesFunction::CardExpCalc() {
-  PD.CardExpBonusesBD =
-      Product(GM, Product<double>(GM).SoulItem(&PlayerData::SoulCardProGuide).Ascension(11, 0.25))
-          .Pets(BonusIDEnum::CARDEXPB)
-          .Equipment(EquipmentBonus::CARD_EXP)
-          .Expedition(Expedition::CardExp)
-          .ResidueShop(PD.CowShopCardExp)
-          .Assembler(BonusIDEnum::CARDEXPB)
-          .Event(BonusIDEnum::CARDEXPB)
-          .SubClassTalent(BonusIDEnum::CARDEXPB)
-          .SubClass(PortalBonus::CardExp)
-          .Gem(BonusIDEnum::CARDEXPB)
-          .ToTheSubClass(PortalBonus::CardExp);
+  PD.CardExpBonusesBD = Product(GM, Product<double>(GM).SoulItem(&PlayerData::SoulCardProGuide).Ascension(12))
+                            .Pets(BonusIDEnum::CARDEXPB)
+                            .Equipment(EquipmentBonus::CARD_EXP)
+                            .Expedition(Expedition::CardExp)
+                            .ResidueShop(PD.CowShopCardExp)
+                            .Assembler(BonusIDEnum::CARDEXPB)
+                            .Event(BonusIDEnum::CARDEXPB)
+                            .SubClassTalent(BonusIDEnum::CARDEXPB)
+                            .SubClass(PortalBonus::CardExp)
+                            .Gem(BonusIDEnum::CARDEXPB)
+                            .ToTheSubClass(PortalBonus::CardExp);
 }
 
 // Two of the levels make a charge keep more of a card's power for good, and less for now.

@@ -118,8 +118,7 @@ void Strengthen(Product<>& product, const GameManager& GM, const Side& side) {
       .ResidueShop(side.cowShop)
       .Potion(PD.SoulPotionAtkHPBonus)
       .ReincarnationPoints(PD.ReinPtsUpAtkHPLevel, pointsToStrength)
-      .AscensionPower(0, 1.1)
-      .AscensionLevels(0, 0.5)
+      .Ascension(1)
       .Page3(side.page3)
       .Times(Pow(Min(1.1, 1 + 0.01 * PD.AscensionCount), PD.ACUPetCaptured))
       .Expedition(Expedition::AttackHP)
@@ -316,10 +315,9 @@ void PlayerStats::ClassLeveling() {
   GM.BAT->CalculateCurrentTalentPoints();
 }
 
-// A class at this level opens the second section of its talents.
 void PlayerStats::NodeT2Unlocked() {
   const FarmerClass* row = CurrentClass(PD);
-  if (!row || PD.CurrentLevel < 3000 || PD.*row->tier2Unlocked != 0) return;
+  if (!row || PD.CurrentLevel < tier2Level || PD.*row->tier2Unlocked != 0) return;
   PD.*row->tier2Unlocked = 1;
   PD.NodeT2Unlocked += 1;
   if (PD.NodeT2Unlocked >= 6) PD.AllNodeT2Unlocked = 1;

@@ -3,6 +3,7 @@
 #include <type_traits>
 
 #include "ArtifactHandler.h"
+#include "AscensionMilestones.h"
 #include "AssemblerMain.h"
 #include "BonusID.h"
 #include "BonusesFunction.h"
@@ -96,11 +97,10 @@ class Product {
   // The sweet-potato shop, strengthened by the skull-powder shop.
   Product& Evolution(int32_t PlayerData::*level) { return Power(1 + EvolutionStep(PD, level), PD.*level); }
 
-  Product& Ascension(int after, double step) {
-    return AscensionPower(after, 1.05).AscensionLevels(after, step);
-  }
-  Product& AscensionPower(int after, double base) { return Power(base, Max(0, PD.AscensionCount - after)); }
-  Product& AscensionLevels(int after, double step) { return Levels(step, Max(0, PD.AscensionCount - after)); }
+  // What the ascensions from this milestone on give.
+  Product& Ascension(int milestone) { return AscensionPower(milestone).AscensionLevels(milestone); }
+  Product& AscensionPower(int milestone) { return Power(EachFrom(milestone).factor, CountFrom(milestone)); }
+  Product& AscensionLevels(int milestone) { return Levels(EachFrom(milestone).share, CountFrom(milestone)); }
 
   Product& ResidueShop(double level) { return Power(1 + Steps::residueEndless, level); }
   Product& Milk(BoostID boost) { return Times(BoostFactor(PD, boost)); }
@@ -152,6 +152,10 @@ class Product {
     gain = Pow(value, power) / Max(1, value);
     return *this;
   }
+  static const AscensionMilestone::Each& EachFrom(int milestone) {
+    return RowWith(ascensionMilestones, milestone, &AscensionMilestone::count).each;
+  }
+  double CountFrom(int milestone) const { return Max(0, PD.AscensionCount - milestone + 1); }
   double SoulLevel(int level) const { return Min(level, GM.SOM->howManyLevel()); }
 
   GameManager& GM;

@@ -60,7 +60,7 @@ void BonusesFunction::WhackScoreCalc() {
   PD.WhackScoreBonusesBD = Product(GM, 1 + 0.5 * PD.Challenge2Done)
                                .Equipment(EquipmentBonus::WHACK_SCORE)
                                .Power(Steps::CowShopWhackScore)
-                               .Ascension(5, 0.25)
+                               .Ascension(6)
                                .Page3(PD.REP3WhackScoreLevel)
                                .Perk(&PlayerData::PerkWhackScoreLevel, 1'000'000)
                                .Worm(&PlayerData::WormWhackScoreLevelBD)

@@ -6,8 +6,7 @@
 void BonusesFunction::MiningPowerCalc() {
   PD.MiningPowerBonuses = Product(GM)
                               .Power(1 + Steps::allMiners, PD.GlobalMinerUpgradeLevel[MinerMain::AllPower])
-                              .AscensionPower(15, 1.02)
-                              .AscensionLevels(15, 0.1)
+                              .Ascension(16)
                               .Expedition(Expedition::MiningPower)
                               .Equipment(EquipmentBonus::MINING_POWER)
                               .Card(BonusIDEnum::MININGPOWER)
@@ -25,8 +24,7 @@ void BonusesFunction::MiningPowerCalc() {
 void BonusesFunction::MiningExpCalc() {
   PD.MiningExpBonuses = Product(GM)
                             .Power(1 + Steps::allMiners, PD.GlobalMinerUpgradeLevel[MinerMain::AllExp])
-                            .AscensionPower(13, 1.02)
-                            .AscensionLevels(13, 0.1)
+                            .Ascension(14)
                             .Expedition(Expedition::MiningExp)
                             .Equipment(EquipmentBonus::MINING_EXP)
                             .Card(BonusIDEnum::MININGEXP)
@@ -43,7 +41,7 @@ void BonusesFunction::OutpostMineralQuantityCalc() {
       Product(GM)
           .Power(1 + Steps::allMiners, PD.GlobalMinerUpgradeLevel[MinerMain::Quantity])
           .Equipment(EquipmentBonus::OUTPOST_MINERAL_QTY)
-          .AscensionLevels(18, 0.05)
+          .AscensionLevels(19)
           .PortalShopLine(PortalShop::OutpostResourceAmount)
           .Expedition(Expedition::Minerals);
   // Trade follows the best there ever was.
@@ -56,7 +54,7 @@ void BonusesFunction::OutpostDropChance() {
 }
 
 void BonusesFunction::MinerUpgradePriceReductionCalc() {
-  PD.MinerUpgradePriceReductionBonuses = Product(GM).AscensionPower(17, 0.9).Power(
+  PD.MinerUpgradePriceReductionBonuses = Product(GM).AscensionPower(18).Power(
       1 - Steps::allMiners, PD.GlobalMinerUpgradeLevel[MinerMain::Prices]);
 }
 

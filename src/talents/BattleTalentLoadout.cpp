@@ -1,6 +1,7 @@
 #include "BattleTalentLoadout.h"
 
 #include "Form.h"
+#include "LoadoutName.h"
 #include "TalentTexts.h"
 #include "Text.h"
 
@@ -44,6 +45,8 @@ BattleTalentLoadout::BattleTalentLoadout(GameManager& gm) : Manager(gm) {
 }
 
 void BattleTalentLoadout::Prepare() {
+  for (const Fields& fields : classes)
+    for (const int place : {0, 1}) ForgetDefaultName((PD.*fields.names)[place], place + 1);
   CloseLoadoutWindow();
 }
 
@@ -79,7 +82,7 @@ void BattleTalentLoadout::LoadoutAutoSave() {
 
 void BattleTalentLoadout::LoadoutSelect() {
   GM.BAT->RestartReplay();
-  if (!CurrentLoadout) return;
+  if (!CurrentLoadout) return OpenPopupBox(Text("BattleTalentLoadout.Choose"), 2);
   PD.*Of(CurrentLoadout->job).selected = CurrentLoadout->place + 1;
   OpenPopupBox(Literal(ChosenName()) + '\n' + Text("BattleTalentLoadout.Selected"), 2);
 }
@@ -137,7 +140,7 @@ QString TalentLoadoutSlot::ClassName() const {
   return Text(ClassOf(job).name);
 }
 QString TalentLoadoutSlot::Name() const {
-  return (PD.*Of(job).names)[place];
+  return LoadoutName((PD.*Of(job).names)[place], place + 1);
 }
 QString TalentLoadoutSlot::Points() const {
   return Form::Numb((PD.*Of(job).points)[place]);

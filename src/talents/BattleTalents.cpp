@@ -5,6 +5,7 @@
 #include "BattleTalentLoadout.h"
 #include "ChallengeRules.h"
 #include "Form.h"
+#include "NotificationManager.h"
 #include "TalentTexts.h"
 #include "Text.h"
 #include "Tutorial.h"
@@ -211,6 +212,7 @@ void BattleTalents::ExportTalentTree() {
     exported->levels.push_back(Level(PD, node.ID()));
     exported->stamps.push_back(Stamp(PD, node.ID()));
   }
+  GM.NTM->ShowNotice(Text("BattleTalents.Exported"));
 }
 
 QString BattleTalents::ImportRefusal() const {
@@ -228,6 +230,7 @@ void BattleTalents::ImportTalentTree() {
   }
   PD.NodeOrderToSet = std::ranges::max(exported->stamps) + 1;
   GM.UpdateEveryStatsBonuses();
+  GM.NTM->ShowNotice(Text("BattleTalents.Imported"));
 }
 
 // New lives

@@ -10,15 +10,13 @@ void NewGameScript::Talents() {
     PD.NodeT2Unlocked = 6;
   }
 
-#define CLASS(job)                                                                                     \
-  PD.job##AutoSelected = PD.job##NodeT2Unlocked = League();                                            \
-  if (NGSGameMode == FreshGame)                                                                        \
-    PD.job##LoadoutName = {LoadoutName(1), LoadoutName(2)};                                            \
-  else                                                                                                 \
-    Keep(&PlayerData::job##LoadoutName, &PlayerData::job##LoadoutPointUsed, &PlayerData::job##L1Bonus, \
-         &PlayerData::job##L1Node, &PlayerData::job##L1BigNode, &PlayerData::job##L1GiantNode,         \
-         &PlayerData::job##L2Bonus, &PlayerData::job##L2Node, &PlayerData::job##L2BigNode,             \
-         &PlayerData::job##L2GiantNode)
+#define CLASS(job)                                                                                   \
+  PD.job##AutoSelected = PD.job##NodeT2Unlocked = League();                                          \
+  if (NGSGameMode != FreshGame)                                                                      \
+  Keep(&PlayerData::job##LoadoutName, &PlayerData::job##LoadoutPointUsed, &PlayerData::job##L1Bonus, \
+       &PlayerData::job##L1Node, &PlayerData::job##L1BigNode, &PlayerData::job##L1GiantNode,         \
+       &PlayerData::job##L2Bonus, &PlayerData::job##L2Node, &PlayerData::job##L2BigNode,             \
+       &PlayerData::job##L2GiantNode)
   CLASS(Ruzoza);
   CLASS(Smasher);
   CLASS(Hoer);

@@ -129,6 +129,7 @@ RowLayout {
         Layout.fillWidth: true
         face: slot.Chosen ? Theme.butter : Theme.cream
         name: slot.Locked ? qsTrId("TranslationOneTime.Locked") : slot.Name
+        refusal: slot.Locked ? qsTrId("BattleTalentLoadout.Locked") : ""
         onClicked: slot.Click()
 
         OneLine {

@@ -260,7 +260,7 @@ Item {
                 horizontalAlignment: Text.AlignHCenter
                 font.pixelSize: 2 * Theme.big
                 strong: true
-                text: Markup.Fill(qsTrId("BattleTalents.CloudLockText"), [section.name, 3000])
+                text: Markup.Fill(qsTrId("BattleTalents.CloudLockText"), [section.name, tree.cloudLevel])
             }
         }
     }

@@ -284,6 +284,9 @@ QPointF TalentTreeView::heartOf(int job) const {
 QPointF TalentTreeView::cloudOf(int job) const {
   return OnSheet(job, cloud);
 }
+double TalentTreeView::CloudLevel() {
+  return tier2Level;
+}
 
 void TalentTreeView::paint(QPainter* painter) {
   if (!(pixels > 0)) return;

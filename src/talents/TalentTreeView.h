@@ -12,10 +12,11 @@ class TalentTreeView : public QQuickPaintedItem {
   QML_ELEMENT
   Q_PROPERTY(GameManager* game WRITE Watch READ Game REQUIRED)
   Q_PROPERTY(QSizeF sheet READ Sheet CONSTANT)
-  Q_PROPERTY(QPointF corner MEMBER corner NOTIFY moved)  // of what is in sight
-  Q_PROPERTY(double pixels MEMBER pixels NOTIFY moved)   // a unit
-  Q_PROPERTY(int sections MEMBER sections NOTIFY moved)  // how many have appeared
-  Q_PROPERTY(int clouds READ Clouds NOTIFY grown)        // a bit for each class whose second tier is covered
+  Q_PROPERTY(QPointF corner MEMBER corner NOTIFY moved)   // of what is in sight
+  Q_PROPERTY(double pixels MEMBER pixels NOTIFY moved)    // a unit
+  Q_PROPERTY(int sections MEMBER sections NOTIFY moved)   // how many have appeared
+  Q_PROPERTY(int clouds READ Clouds NOTIFY grown)         // a bit for each class whose second tier is covered
+  Q_PROPERTY(double cloudLevel READ CloudLevel CONSTANT)  // of a class, at which it clears
 
  public:
   TalentTreeView();
@@ -24,6 +25,7 @@ class TalentTreeView : public QQuickPaintedItem {
   void Watch(GameManager* game);
   static QSizeF Sheet();
   int Clouds() const { return look.clouds; }
+  static double CloudLevel();
 
   // The nearest within reach of a finger, or 0.
   Q_INVOKABLE int nodeAt(QPointF place, double reach) const;

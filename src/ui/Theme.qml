@@ -9,6 +9,9 @@ QtObject {
     property real scale: 1
     // What boxes and lists lie over; the stage sets it too.
     property Item stage
+    // The boxes that are open over it, the topmost last.
+    property var boxes: []
+    readonly property Item topBox: boxes[boxes.length - 1] ?? null
     // The `Press` whose name the player wants to know.
     property Item asked
     // A list shrinks a moment before its lines go, and meanwhile they show this.

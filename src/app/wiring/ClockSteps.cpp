@@ -7,7 +7,6 @@
 #include "FarmingMain.h"
 #include "GameTimer.h"
 #include "MinerMain.h"
-#include "OfflineMath.h"
 #include "PetMain.h"
 #include "PotionBuff.h"
 #include "TownMain.h"
@@ -15,6 +14,15 @@
 #include "WormsBreedingMain.h"
 #include "WreckAPotatoMain.h"
 
+// In play and in absences alike: here a feature that ticks needs one line.
+void GameTimer::CommonStep(int seconds) {
+  GM.FAMA->TickPlantProduction(seconds);
+  GM.MIMA->MineOutpost(seconds);
+  GM.TOMA->BuildTick(seconds);
+  GM.MIMA->AutoBuyMinerUpgrade(seconds);
+}
+
+// In play. What has a line in these two needs one in `OfflineStep`, too.
 void GameTimer::FastStep(int steps) {
   GM.WBM->TickConfections(steps);
   GM.COFM->MilkCreation(steps);
@@ -24,19 +32,15 @@ void GameTimer::FastStep(int steps) {
 }
 
 void GameTimer::SlowStep(int seconds) {
-  // A backlog spent right after an absence has been counted as played already.
-  const bool alreadyCounted = seconds > 1 && GM.OFM->PotionOffline != 0;
-  if (!alreadyCounted) {
-    PD.TimePlayed += seconds;
-    if (seconds == 1) PD.TimePlayedGameOpen += 1;
-    PD.CurrentReincarnationTimer += seconds;
-    PD.CurrentAscensionTimer += seconds;
-    PD.ASCResetTime += seconds;
-    PD.NextAdReward += seconds;
-    PD.TimeInCurrentChallenge += seconds;
-    GM.WAPAB->WhackBonusActivated(seconds);
-    if (seconds > 1) GM.WAP->TriggerInstaCompleteAuto(seconds);
-  }
+  PD.TimePlayed += seconds;
+  if (seconds == 1) PD.TimePlayedGameOpen += 1;
+  PD.CurrentReincarnationTimer += seconds;
+  PD.CurrentAscensionTimer += seconds;
+  PD.ASCResetTime += seconds;
+  PD.NextAdReward += seconds;
+  PD.TimeInCurrentChallenge += seconds;
+  GM.WAPAB->WhackBonusActivated(seconds);
+  if (seconds > 1) GM.WAP->TriggerInstaCompleteAuto(seconds);
   GM.COFM->StartMilkTrigger(seconds);
   GM.POB->PotionRunning(seconds);
   // A single second's whack game is scored after boosts and potions have had that second.
@@ -44,35 +48,25 @@ void GameTimer::SlowStep(int seconds) {
   GM.EXPM->TimePassInExpedition(seconds);
   GM.PETM->GainExp(seconds, 0);
   GM.CAMA->ChargeTimerPass(seconds);
-  GM.FAMA->TickPlantProduction(seconds);
-  GM.MIMA->MineOutpost(seconds);
-  GM.TOMA->BuildTick(seconds);
-  GM.MIMA->AutoBuyMinerUpgrade(seconds);
+  CommonStep(seconds);
 }
 
-void GameTimer::OfflineStep(double seconds, int buys, int round) {
+// In an absence.
+void GameTimer::OfflineStep(int seconds, int round) {
   constexpr int fastStepsPerSecond = 50;
-  const int whole = ToInt(seconds);
-  const int fastSteps = ToInt(1.0 * whole * fastStepsPerSecond);
-  PD.NextAdReward += float(seconds);
+  const int fastSteps = seconds * fastStepsPerSecond, buys = seconds / 10;
+  PD.NextAdReward += seconds;
   GM.WBM->TickConfections(fastSteps);
-  GM.WAPAB->WhackBonusActivated(whole);
+  GM.WAPAB->WhackBonusActivated(seconds);
   GM.WAP->WreckTimer(fastSteps);
-  GM.WAP->TriggerInstaCompleteAuto(whole);
+  GM.WAP->TriggerInstaCompleteAuto(seconds);
   GM.PETM->GainExp(seconds, round);
   GM.CAMA->ChargeTimerPass(seconds);
-  GM.EXPM->TimePassInExpedition(whole);
+  GM.EXPM->TimePassInExpedition(seconds);
   GM.COFM->MilkCreation(fastSteps);
-  GM.COFM->StartMilkTrigger(whole);
-  GM.POB->PotionRunning(whole);
+  GM.COFM->StartMilkTrigger(seconds);
+  GM.POB->PotionRunning(seconds);
   if (!Evolution::SweetPotatoes(PD)) GM.BUM->AutoBuyCheapest(buys);
   if (!Evolution::SkullPowder(PD)) GM.BDU->AutoBuyCheapestPerk(buys);
-  GM.FAMA->TickPlantProduction(seconds);
-  GM.MIMA->MineOutpost(whole);
-  GM.TOMA->BuildTick(whole);
-  GM.MIMA->AutoBuyMinerUpgrade(seconds);
-}
-
-void GameTimer::AfterBulkOffline() {
-  PD.CurrentMilkTimer = 0;
+  CommonStep(seconds);
 }

@@ -3,6 +3,7 @@
 #include "ExpeditionScreen.h"
 #include "Form.h"
 #include "InfoMain.h"
+#include "Text.h"
 
 namespace {
 
@@ -30,7 +31,10 @@ const HelpTopic topics[] = {
     {11, ShowUnlock::Reincarnation, {"Reincarnation", "ReincarnationShop"}},
     {12, ShowUnlock::Challenges, {"Challenge"}},
     {13, ShowUnlock::CowFactory, {"CowFactory"}},
-    {14, ShowUnlock::Ascension, {"Ascend"}},
+    {.id = 14,
+     .feature = ShowUnlock::Ascension,
+     .windows = {"Ascend"},
+     .value = [](auto&) { return Text("AscendMain.AscensionCountDesc[0]"); }},
     {15, ShowUnlock::Pets, {"Pet"}},
     {16, ShowUnlock::Expeditions, {"Expedition"}},
     {17, ShowUnlock::Cards, {"Card"}},

@@ -179,7 +179,8 @@ const Window windows[] = {
      .icon = "icon/ascension",
      .place = Rebirth,
      .feature = ShowUnlock::Ascension,
-     .opened = [](auto& GM) { GM.ASM->CalculateAscPoint(); }},
+     .opened = [](auto& GM) { GM.ASM->Opened(); },
+     .badge = [](auto& GM) -> int { return GM.ASM->News(); }},
 
     {.name = "Transcendence",
      .icon = "icon/transcendence",

@@ -2,6 +2,7 @@
 
 #include "BonusesFunction.h"
 #include "OutpostMain.h"
+#include "ReincarnationMain.h"
 #include "Tutorial.h"
 #include "WreckAPotatoMain.h"
 
@@ -23,6 +24,6 @@ bool Wiring::PlaylistWaits(const GameManager& GM) {
   return GM.WAP->TimerGoing != 0;
 }
 
-bool Wiring::ToastWaits(const GameManager& GM) {
-  return GM.WAP->Playing();
+bool Wiring::NewsWaits(const GameManager& GM) {
+  return GM.WAP->Playing() || GM.phase != Phase::Playing || !GM.RCM->Birth().isEmpty();
 }

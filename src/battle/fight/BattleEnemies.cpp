@@ -343,7 +343,7 @@ void BattleEnemies::PayPortalKill(const EnemyStats& enemy) {
   const double seeds = SeedsOfAKill(PD.currentFloor);
   Tell(BattleEvent::EnemyDeath, enemy, seeds);
   PaySeeds(seeds);
-  if (PD.Transcendence >= 1) GM.ARH->DropPortalGem(PD.currentFloor);
+  if (PD.Transcendence >= 1 && PD.GameOver == 0) GM.ARH->DropPortalGem(PD.currentFloor);
 }
 
 double BattleEnemies::SeedsOfFloor(double floor) const {

@@ -51,7 +51,6 @@ void BattleGameOver::GameOver() {
   if (PD.GameOver != 0) return;
   GM.BWD->UnstuckReset();
   AutoRestart = 0;
-  won = false;
   PD.GameOver = 1;
   if (PD.PlayerHPBD < 1) PD.PlayerHPBD = 1;
   if (!PD.portalActive) {
@@ -83,7 +82,7 @@ void BattleGameOver::ChangingMap(bool skipskull) {
 }
 
 void BattleGameOver::DeactivateRestartButton() {
-  if (classSwitchLockTimer <= 0 && PD.portalActive && PD.AscensionCount >= 20)
+  if (classSwitchLockTimer <= 0 && PD.portalActive && GM.RCM->ClassChangeOffered())
     classSwitchLockTimer = RestartAfter() - AutoRestart + 1.5f;
 }
 
@@ -135,6 +134,7 @@ void BattleGameOver::BackToStart() {
 }
 
 void BattleGameOver::ResetEarnings() {
+  won = false;
   RunTimer = 0;
   GM.BSUI->PotatoEarned = GM.BSUI->ClassExpEarned = 0;
 }

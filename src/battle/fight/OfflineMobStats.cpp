@@ -1,6 +1,7 @@
 #include "OfflineMobStats.h"
 
 #include "Areas.h"
+#include "AscensionMilestones.h"
 #include "ChallengeRules.h"
 #include "PortalShop.h"
 #include "Steps.h"
@@ -144,7 +145,7 @@ int OfflineMobStats::Tier(int difficulty, int stage) {
 
 MobStats OfflineMobStats::MonsterStats(int area, int stage, int difficulty, const MobModifiers& mob) {
   const bool strong = Evolution::SkullPowder(PD);
-  const double ascended = PD.AscensionCount >= 5 ? 0.8 : 1;
+  const double ascended = 1 - FromAscensions(PD, &AscensionMilestone::Waves::weaker) / 100.0;
   const double healthFactor =
       Pow(Steps::weakerPotatoes, strong ? 150 : PD.PerkPotatoHPLevel) * ascended * mob.Stats;
   const double damageFactor =

@@ -35,6 +35,8 @@ WindowFrame {
     ListView {
         id: worlds
 
+        objectName: "worlds"
+
         // The world one looks at, also while the map changes its size, gains a world or the farmer moves on.
         property int place
 
@@ -211,10 +213,10 @@ WindowFrame {
         property int step
         readonly property int target: worlds.place + step
 
-        opacity: target >= 0 && target < worlds.count ? 1 : 0.3
+        enabled: target >= 0 && target < worlds.count
+        opacity: enabled ? 1 : 0.3
         name: qsTrId(step < 0 ? "Controls.Previous" : "Controls.Next")
-        onClicked: if (target >= 0 && target < worlds.count)
-            worlds.currentIndex = worlds.place = target
+        onClicked: worlds.currentIndex = worlds.place = target
     }
     component WorldMap: Item {
         id: map
@@ -248,6 +250,7 @@ WindowFrame {
 
         required property MapArea modelData
         property real unit
+        readonly property bool selected: modelData.Selected
 
         x: modelData.Spot.x * unit - width / 2
         y: modelData.Spot.y * unit - height / 2
@@ -256,7 +259,7 @@ WindowFrame {
 
         Plate {
             anchors.centerIn: parent
-            visible: place.modelData.Selected
+            visible: place.selected
             width: 64
             height: 64
             radius: 32
@@ -288,10 +291,11 @@ WindowFrame {
         id: difficulty
 
         required property MapDifficulty modelData
+        readonly property bool selected: modelData.Selected
         readonly property bool narrow: width < 150
 
         visible: modelData.Offered
-        face: modelData.Selected ? Theme.butter : Theme.cream
+        face: selected ? Theme.butter : Theme.cream
         name: narrow ? modelData.Title : ""
         onClicked: modelData.Click()
 

@@ -3,7 +3,11 @@ import Grelwick
 
 // The run is over: a touch anywhere begins the next at once, otherwise the farmer takes his time.
 Item {
-    // From the lower edge up, what nothing else may cover.
+    id: panel
+
+    // From the lower edge up, what is covered already.
+    property real coveredHeight
+    // The same, what nothing else may cover.
     readonly property real takenHeight: button.visible ? height - button.y : 0
 
     Rectangle {
@@ -28,7 +32,7 @@ Item {
         objectName: "restart"
         anchors.horizontalCenter: parent.horizontalCenter
         anchors.bottom: parent.bottom
-        anchors.bottomMargin: Game.TUT.Speech ? 196 : 72  // above the guide's words
+        anchors.bottomMargin: Math.max(72, panel.coveredHeight + 36)
         width: Math.max(440, lines.width + 2 * Theme.big)
         height: lines.height + 34
         visible: Game.BGO.RestartButton && !Game.TUT.Insists

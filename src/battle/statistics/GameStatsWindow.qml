@@ -23,8 +23,8 @@ WindowFrame {
             text: selected ? name : ""
             selected: index === frame.page
             locked: index === 3 && Game.BSUI.AscensionTimeLock || index === 4 && Game.BSUI.TranscendenceTimeLock
-            onClicked: if (!locked)
-                frame.page = index
+            refusal: locked ? Markup.Fill(qsTrId(index === 3 ? "ShowUnlock.AscensionUnlock" : "TranslationOneTime.TranscendenceUnlock"), [1]) : ""
+            onClicked: frame.page = index
         }
     }
 

@@ -79,8 +79,9 @@ const BattleUpgrade upgrades[] = {
 };
 // clang-format on
 
-const CardShop::Tab tabs[] = {
-    {"BattleUpgradeUI.Page1", 0, 6}, {"BattleUpgradeUI.Page2", 6, 14}, {"BattleUpgradeUI.Page3", 14, 19}};
+const CardShop::Tab tabs[] = {{"BattleUpgradeUI.Page1", 0, 6},
+                              {"BattleUpgradeUI.Page2", 6, 14},
+                              {"BattleUpgradeUI.Page3", 14, std::size(upgrades)}};
 
 const CardShop::Terms potatoTerms = {.window = "BattleUpgrade",
                                      .currency = "icon/potato",
@@ -94,6 +95,9 @@ const CardShop::Terms potatoTerms = {.window = "BattleUpgrade",
                                      .tabs = tabs};
 
 enum : int { Attack, HP, WormChance = 6 };  // these differ in their rules
+
+constexpr int sweepOrder[] = {12, 11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 0, 1, 13, 14, 15, 16, 17, 18};
+static_assert(std::size(sweepOrder) == std::size(upgrades));
 
 QString AreaRequirement(const PlayerData& PD, int upgrade) {
   const auto& unlock = upgrades[upgrade].unlock;
@@ -176,8 +180,7 @@ void BattleUpgradeMain::CountForQuest(double levels) {
 }
 
 void BattleUpgradeMain::Sweep() {
-  for (const int upgrade : {12, 11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 0, 1, 13, 14, 15, 16, 17, 18})
-    BuyOne(upgrade);
+  for (const int upgrade : sweepOrder) BuyOne(upgrade);
 }
 
 void BattleUpgradeMain::ResetUpgrade() {

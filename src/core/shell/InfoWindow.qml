@@ -30,16 +30,17 @@ WindowFrame {
                 PushButton {
                     required property int index
                     required property HelpPage modelData
+                    readonly property bool selected: modelData.Selected
 
                     visible: modelData.InSight
                     width: parent.width
                     enabled: !modelData.Locked
-                    face: modelData.Selected ? Theme.butter : Theme.cream
+                    face: selected ? Theme.butter : Theme.cream
                     text: enabled ? modelData.Name : modelData.Requirement
                     sound: "AudioEffectTurnPage1"
                     onClicked: Game.IFM.ClickCategory(index)
                     // The page that the help opens on may be far down.
-                    onYChanged: if (modelData.Selected)
+                    onYChanged: if (selected)
                         pages.contentY = Qt.binding(() => Math.max(0, Math.min(y - 2 * height, list.height - pages.height)))
                 }
             }

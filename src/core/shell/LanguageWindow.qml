@@ -19,9 +19,10 @@ WindowFrame {
 
             PushButton {
                 required property int index
+                readonly property bool selected: index === Game.TOT.Language
 
                 width: (languages.width - 3 * languages.spacing) / 4
-                face: index === Game.TOT.Language ? Theme.butter : Theme.cream
+                face: selected ? Theme.butter : Theme.cream
                 text: Game.TOT.Names[index]
                 onClicked: Game.TOT.Choose(index)
             }

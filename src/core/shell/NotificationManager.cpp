@@ -5,9 +5,13 @@
 #include "Wiring.h"
 
 void NotificationManager::Frame(float seconds) {
-  if (toast.isEmpty() || Wiring::ToastWaits(GM)) return;
+  if (toast.isEmpty() || NewsWaits()) return;
   toastLeft -= seconds;
   if (toastLeft < 0) CloseAllNotificationUI();
+}
+
+bool NotificationManager::NewsWaits() const {
+  return Wiring::NewsWaits(GM);
 }
 
 void NotificationManager::AchievementNotif(const QString& name) {
@@ -44,6 +48,10 @@ void NotificationManager::CloseInputNotif() {
 void NotificationManager::ShowToast(const QString& text, float seconds) {
   toast = text;
   toastLeft = seconds;
+}
+
+void NotificationManager::TellNotEnough() {
+  ShowNotice(Text("Controls.NotEnough"));
 }
 
 void NotificationManager::ShowNotice(const QString& text) {

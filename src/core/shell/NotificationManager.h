@@ -3,12 +3,15 @@
 #include "Manager.h"
 
 // Short messages that close by themselves: one toast for something won, one notice for something done.
-// A new one takes the place of the old. The toast waits while a whack game runs.
+// A new one takes the place of the old.
 class NotificationManager : public Manager {
   Q_OBJECT
   QML_ANONYMOUS
   SHOWN_MEMBER(Toast, QString, toast)
   SHOWN_MEMBER(Notice, QString, notice)
+  // What comes by itself, toasts and questions alike, waits for the end of a whack game and of a rebirth's
+  // celebration, and until the report of an absence has been read.
+  SHOWN(NewsWaits, bool)
 
  public:
   using Manager::Manager;
@@ -27,10 +30,10 @@ class NotificationManager : public Manager {
   void SaveEquipPetLoadout(LoadoutStatus status, const QString& name);
   void CloseInputNotif();
   Q_INVOKABLE void ShowNotice(const QString& text);
-
- private:
+  void TellNotEnough();
   void ShowToast(const QString& text, float seconds);
 
+ private:
   QString toast;
   QString notice;
   float toastLeft = 0;

@@ -17,7 +17,7 @@ constexpr int sweepsPerCall = 5;
 }  // namespace
 
 CardShop::CardShop(GameManager& gm, const Terms& terms)
-    : Manager(gm), terms(terms), pageAuto(terms.tabs.size()), bulks(terms.tabs.back().end) {
+    : Manager(gm), terms(terms), bulks(terms.tabs.back().end) {
   counted = bulks.size();
   for (size_t page = 0; page < terms.tabs.size(); ++page) Pages << new CardPage(page, *this);
 }
@@ -120,9 +120,9 @@ void CardShop::ClickAuto(int card) {
 
 void CardShop::AllAutoOnOff() {
   if (!AutoOwned() || Free()) return;
-  pageAuto[page] = !pageAuto[page];
+  const bool allAreOn = std::ranges::all_of(Pages[page]->Cards, &ShopCard::Auto);
   for (int card = terms.tabs[page].first; card < terms.tabs[page].end; ++card)
-    PD.*CardAt(card).automatic = pageAuto[page];
+    PD.*CardAt(card).automatic = !allAreOn;
 }
 
 void CardShop::AutoBuyCheapest(int units) {
@@ -211,9 +211,13 @@ bool CardShop::AutoOwned() const {
   return PD.*terms.autoOwned >= 1;
 }
 
+QString CardShop::PageTitle(int page) const {
+  return Text(terms.tabs[page].text, page + 1);
+}
+
 // One sees the cards that are open, and those that open next.
 bool CardShop::InSight(int card) const {
-  if (std::ranges::count(terms.tabs, card, &Tab::first) || Unlocked(card - 1)) return true;
+  if (Unlocked(card) || std::ranges::count(terms.tabs, card, &Tab::first) || Unlocked(card - 1)) return true;
   return Requirement(card - 1) == Requirement(card) && InSight(card - 1);
 }
 
@@ -223,8 +227,7 @@ CardPage::CardPage(int page, CardShop& shop) : Shown(&shop), page(page), shop(sh
 }
 
 QString CardPage::Title() const {
-  const CardShop::Tab& tab = shop.terms.tabs[page];
-  return Text(Locked() ? tab.lockedText : tab.text, page + 1);
+  return shop.PageTitle(page);
 }
 bool CardPage::Locked() const {
   return !shop.PageRequirement(page).isEmpty();

@@ -72,7 +72,6 @@ class CardShop : public Manager {
   struct Tab {
     const char* text;
     int first, end;  // its cards
-    const char* lockedText = text;
   };
   struct Terms {
     const char* window;
@@ -121,6 +120,7 @@ class CardShop : public Manager {
   virtual QString Requirement(int card) const = 0;
   virtual QString PageRequirement(int page) const { return Requirement(terms.tabs[page].first); }
   virtual bool PageInSight(int page) const { return page == 0 || PageRequirement(page - 1).isEmpty(); }
+  virtual QString PageTitle(int page) const;
   // Why an open card can't be bought for now.
   virtual QString Refusal(int) const { return {}; }
   virtual bool BoughtByItself(int card) const = 0;
@@ -155,7 +155,6 @@ class CardShop : public Manager {
 
   const Terms& terms;
   int page = 0;
-  std::vector<bool> pageAuto;  // what the button for all of a page did last
 
   std::vector<Bulk> bulks;
   size_t counted = 0;  // cards whose purchase is prepared

@@ -86,6 +86,9 @@ QString ShopSection::Title() const {
 bool ShopSection::Locked() const {
   return !heading.lock.open(0);
 }
+bool ShopSection::News() const {
+  return heading.news(0);
+}
 QString ShopSection::Requirement() const {
   return Locked() ? heading.lock.text(0) : QString();
 }

@@ -58,6 +58,7 @@ class ShopSection : public Shown {
   SHOWN(Title, QString)
   SHOWN_MEMBER(Icon, QString, heading.icon)
   SHOWN(Locked, bool)
+  SHOWN(News, bool)
   SHOWN(Requirement, QString)
   ROWS(Groups, ShopSection)
   ROWS(Tiles, ShopTile)  // of a page: those of all its groups

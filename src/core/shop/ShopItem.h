@@ -95,6 +95,7 @@ struct ShopHeading {
   const char* icon = "";
   ShopLock lock = {};
   Currency currency = {};
+  Cell<bool> news = false;  // a page has goods that the player hasn't seen yet
 };
 
 // What holds for a whole shop.

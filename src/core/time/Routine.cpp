@@ -19,16 +19,9 @@ bool Routines::Running(RoutineID id) const {
   return std::ranges::any_of(entries, [=](const Entry& entry) { return entry.id == id && !entry.over; });
 }
 
-bool Routines::Breathing() const {
-  return std::ranges::any_of(entries, &Entry::Breathing);
-}
-
 void Routines::Advance(double seconds) {
-  auto entry = Breathing() ? std::ranges::find_if(entries, &Entry::Breathing) : entries.begin();
   // A routine may start and stop others, so none leaves the list before all have had their turn.
-  for (; entry != entries.end(); ++entry) {
-    if (!entry->over && !entry->routine.Advance(seconds)) entry->over = true;
-    if (entry->Breathing()) return;
-  }
+  for (Entry& entry : entries)
+    if (!entry.over && !entry.routine.Advance(seconds)) entry.over = true;
   std::erase_if(entries, [](const Entry& entry) { return entry.over; });
 }

@@ -11,15 +11,11 @@ struct NextFrame {};
 struct Seconds {
   double count;
 };
-// Breaks a long frame off so that the screen is drawn. The game stands still, and the next frame is only the
-// rest of this one: where a routine breathes changes no result.
-struct Breath {};
 
 class Routine {
  public:
   struct promise_type {
     double wait = 0;
-    bool breathing = false;
 
     Routine get_return_object() { return Routine(std::coroutine_handle<promise_type>::from_promise(*this)); }
     std::suspend_always initial_suspend() noexcept { return {}; }
@@ -34,10 +30,6 @@ class Routine {
     std::suspend_always await_transform(Seconds seconds) {
       wait = seconds.count;
       return {};
-    }
-    std::suspend_always await_transform(Breath) {
-      breathing = true;
-      return await_transform(NextFrame{});
     }
   };
 
@@ -54,11 +46,9 @@ class Routine {
   bool Advance(double seconds) {
     double& wait = handle.promise().wait;
     wait -= seconds;
-    handle.promise().breathing = false;
     if (wait <= 0) handle.resume();
     return !handle.done();
   }
-  bool Breathing() const { return handle.promise().breathing; }
 
  private:
   explicit Routine(std::coroutine_handle<promise_type> handle) : handle(handle) {}
@@ -76,7 +66,6 @@ class Routines {
   void Stop(RoutineID id);
   void StopAll();
   bool Running(RoutineID id) const;
-  bool Breathing() const;  // one has broken the frame off
 
   void Advance(double seconds);
 
@@ -85,7 +74,6 @@ class Routines {
     RoutineID id;
     Routine routine;
     bool over = false;
-    bool Breathing() const { return !over && routine.Breathing(); }
   };
   std::list<Entry> entries;
   uint64_t started = 0;

@@ -5,6 +5,7 @@
 #include "Form.h"
 #include "Gear.h"
 #include "ItemTexts.h"
+#include "NotificationManager.h"
 #include "ShowUnlock.h"
 #include "Text.h"
 #include "Treasures.h"
@@ -29,7 +30,7 @@ bool MaterialPile::AutoTarget() const {
 }
 
 bool MaterialPile::Convertible() const {
-  return tier > 0 && anvil.Unlocked() && Present();
+  return anvil.Unlocked() && Present() && GM.E2M->ConvertRefineMaterialsGain(tier) > 0;
 }
 
 QString MaterialPile::ConversionQuestion() const {
@@ -100,6 +101,8 @@ void EnhancingItemController::Take(int place) {
 }
 
 void EnhancingItemController::Click() {
+  if (Unlocked() && !Busy() && !inventory.bag->HasSelection())
+    GM.NTM->ShowNotice(Text("Inventory2Main.ChooseFirst"));
   Take(inventory.bag->selected);
 }
 

@@ -1,6 +1,7 @@
 #include "Inventory2Main.h"
 
 #include "Achievements.h"
+#include "AscensionMilestones.h"
 #include "AudioManager.h"
 #include "Bag.h"
 #include "BonusesFunction.h"
@@ -47,7 +48,7 @@ void Inventory2Main::Frame(float seconds) {
 
 void Inventory2Main::Ascend() {
   PD.AscensionBestItemRatingBD = 5;
-  if (PD.AscensionCount > 10 || InLeague(PD)) {
+  if (EquipmentStays(PD, PD.AscensionCount)) {
     for (int place = 0; IsPlace(place); ++place) Stored(place).BrokenAsc = false;
   } else {
     std::ranges::fill(PD.RefineMaterials, 0);

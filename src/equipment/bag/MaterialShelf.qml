@@ -78,7 +78,8 @@ Item {
                     }
                     Press {
                         holdTime: 500
-                        onTapped: if (pile.modelData.Convertible) {
+                        refusal: shelf.anvil.Unlocked && !pile.modelData.Convertible ? qsTrId("Controls.NotEnough") : ""
+                        onTapped: if (shelf.anvil.CheckUnlock()) {
                             sure.pile = pile.modelData;
                             sure.open();
                         }

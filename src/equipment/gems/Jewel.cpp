@@ -5,6 +5,8 @@
 #include "BonusIcon.h"
 #include "Form.h"
 #include "GemKinds.h"
+#include "LoadoutName.h"
+#include "NotificationManager.h"
 #include "Text.h"
 
 namespace {
@@ -142,8 +144,7 @@ void Jewel::UpgradeJewel() {
 
 QStringList Jewel::LoadoutNames() const {
   QStringList names;
-  for (const QString& name : PD.ArtifactLoadoutNames)
-    names << (name.isEmpty() ? Text("TranslationOneTime.LoadoutNumber", names.size() + 1) : name);
+  for (const QString& name : PD.ArtifactLoadoutNames) names << LoadoutName(name, names.size() + 1);
   return names;
 }
 
@@ -157,6 +158,7 @@ void Jewel::SaveLoadout(const QString& name) {
 void Jewel::LoadLoadout() {
   handler.LoadLoadout(loadout);
   Unselect();
+  GM.NTM->SaveEquipPetLoadout(NotificationManager::Equipped, LoadoutNames()[loadout]);
 }
 
 // The panel

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "AscensionMilestones.h"
+
 namespace {
 
 using E = EquipmentBonus;
@@ -62,7 +64,7 @@ int PrimaryPower(const ItemData& item) {
 }
 
 LargeNumber AscensionCap(const ItemData& item, const PlayerData& PD) {
-  if ((PD.AscensionCount <= 10 && !InLeague(PD)) || item.BrokenAsc || item.TotalItemRating == 0) return 1;
+  if (!EquipmentStays(PD, PD.AscensionCount) || item.BrokenAsc || item.TotalItemRating == 0) return 1;
   return Min(1, PD.AscensionBestItemRatingBD * (1 + item.MultiplayerRatio) / item.TotalItemRating);
 }
 

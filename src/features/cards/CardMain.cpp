@@ -2,6 +2,7 @@
 
 #include "Achievements.h"
 #include "Algorithm.h"
+#include "AscensionMilestones.h"
 #include "BonusID.h"
 #include "BonusesFunction.h"
 #include "CardScreen.h"
@@ -88,7 +89,7 @@ void CardMain::CreateCard() {
 
 void CardMain::Ascend() {
   for (CardData& card : PD.CardsCollection) card.PowerTempBD = 0;
-  if (PD.AscensionCount > 14) return;
+  if (PD.AscensionCount >= cardLevelsStayAt) return;
   PD.CurrentCardLevel = 0;
   for (CardData& card : PD.CardsCollection) {
     card.Level = 0;

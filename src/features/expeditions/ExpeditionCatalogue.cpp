@@ -39,6 +39,7 @@ const Place chain[] = {
     {Renown, {1, 3000}, 3.5, 0.001, {1009, 1001, 1006}, {40, 41, 18}, "icon/renown", 0, 55},
 };
 // clang-format on
+static_assert(std::size(chain) == count - 1);
 
 // The room after which a place's health takes off once more.
 int Wall(int ID) {

@@ -6,6 +6,7 @@
 #include "Durations.h"
 #include "ExpeditionRewards.h"
 #include "ExpeditionScreen.h"
+#include "LoadoutName.h"
 #include "OpenCloseFeature.h"
 #include "PetExpedition.h"
 #include "PetMain.h"
@@ -16,9 +17,6 @@
 using namespace Expedition;
 
 namespace {
-
-// A long absence comes in longer steps. They are cut up, so that a team returns as often as in play.
-constexpr int longestStep = 100;
 
 ExpeditionTeamData TeamAtHome() {
   return {.TeamName = Text("TranslationOneTime.Loadout"),
@@ -166,8 +164,7 @@ void ExpeditionMain::CountRooms() {
 void ExpeditionMain::TimePassInExpedition(int seconds) {
   ExpeTime += seconds;
   if (ExpeTime <= 9 && PD.CurrentReincarnationTimer >= 60 && !GM.OCF->IsOpen("Expedition")) return;
-  for (; ExpeTime > 0; ExpeTime -= longestStep) ExpeditionOpenTimePass(std::min(ExpeTime, longestStep));
-  ExpeTime = 0;
+  ExpeditionOpenTimePass(std::exchange(ExpeTime, 0));
 }
 
 void ExpeditionMain::ExpeditionOpenTimePass(int seconds) {
@@ -236,7 +233,7 @@ bool ExpeditionMain::SendTeam(int expedition, int loadout, int hours) {
     return false;
   }
 
-  *team = {.TeamName = chosen.Name,
+  *team = {.TeamName = LoadoutName(chosen.Name, loadout),
            .ExpeditionTeamID = pets,
            .TeamDmgBD = Pet::GetLoadoutExpeditionDamageDouble(PD, loadout),
            .WhichExpedition = expedition,

@@ -6,6 +6,7 @@
 #include "Durations.h"
 #include "ExpeditionMain.h"
 #include "Form.h"
+#include "LoadoutName.h"
 #include "MinerMain.h"
 #include "OpenCloseFeature.h"
 #include "OutpostMain.h"
@@ -145,7 +146,7 @@ QStringList ExpeditionScreen::Loadouts() const {
   QStringList names;
   for (const PetExpeditionLoadout& loadout : std::span(PD.PetsExpeditionLoadout).subspan(1)) {
     if (!IsOpen(loadout)) break;
-    names << loadout.Name;
+    names << LoadoutName(loadout.Name, names.size() + 1);
   }
   return names;
 }

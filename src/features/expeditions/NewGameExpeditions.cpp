@@ -19,6 +19,4 @@ void NewGameScript::Expeditions() {
     PD.ExpeShopAutoRestartLevel = 1;
   }
   GM.EXPM->Prepare();
-  int number = 0;
-  for (PetExpeditionLoadout& loadout : PD.PetsExpeditionLoadout) loadout.Name = LoadoutName(number++);
 }

@@ -141,7 +141,6 @@ Item {
         }
     }
     Press {
-        enabled: !view.wild
         name: qsTrId("FarmingMain.Plot")
         onTapped: view.plot.Click()
     }

@@ -10,6 +10,9 @@ QString Farm::FriesNeeded(LargeNumber fries) {
 QString Farm::PotatoesNeeded(LargeNumber potatoes) {
   return Form::Numb(potatoes, Form::rough) + " <sprite=2>";
 }
+QString Farm::MakeInTotal(const QString& needed, LargeNumber made) {
+  return Text("FarmingMain.MakeInTotal", needed, Form::Numb(made, Form::rough));
+}
 
 QString Farm::Factor(LargeNumber factor) {
   return 'x' + Form::Numb(factor, Form::tight.Decimals(2, 2));

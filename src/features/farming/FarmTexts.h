@@ -10,6 +10,8 @@ namespace Farm {
 // What must have been earned before something opens, with the icon of fries or of healthy potatoes.
 QString FriesNeeded(LargeNumber fries);
 QString PotatoesNeeded(LargeNumber potatoes);
+// The same in a sentence, with what has been made so far: the purse shows only what is left of it.
+QString MakeInTotal(const QString& needed, LargeNumber made);
 
 // "x1.25"
 QString Factor(LargeNumber factor);

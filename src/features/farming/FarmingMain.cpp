@@ -6,8 +6,10 @@
 #include "FarmingShop.h"
 #include "Form.h"
 #include "GrasshopperMain.h"
+#include "NotificationManager.h"
 #include "OpenCloseFeature.h"
 #include "SoulMain.h"
+#include "Text.h"
 #include "TutorialParts.h"
 
 namespace {
@@ -200,6 +202,9 @@ void FarmingMain::OpenPage(int wanted) {
     DeleteSingle = false;
     GM.ASMA->RefreshAssemblyLineLock();
     guide->Followed(FarmTutorial::OpenAssembly);
+  } else if (wanted == LabPage || wanted == AssemblyPage) {
+    const double fries = wanted == LabPage ? friesForGrasshoppers : friesForProtein;
+    GM.NTM->ShowNotice(Farm::MakeInTotal(Farm::FriesNeeded(fries), PD.FrenchFriesTotal));
   }
   emit changed();
 }
@@ -210,6 +215,10 @@ void FarmingMain::ClosePrestigePopup() {
   emit changed();
 }
 
+void FarmingMain::TellOfLock(LargeNumber potatoes) {
+  GM.NTM->ShowNotice(Farm::MakeInTotal(Farm::PotatoesNeeded(potatoes), PD.HealthyPotatoTotal));
+}
+
 void FarmingMain::ClickPlant(int plant) {
   DeleteSingle = false;
   if (plant == PlantID) {
@@ -217,7 +226,9 @@ void FarmingMain::ClickPlant(int plant) {
     if (guide->IsDone(FarmTutorial::SowPlant)) return;
     PD.FirstTimeFarming[FarmTutorial::ChoosePlant] = 0;
   } else {
-    PlantID = IsOpen(PD.PlantCollection[plant - 1]) ? plant : 0;
+    const PlantData& chosen = PD.PlantCollection[plant - 1];
+    PlantID = IsOpen(chosen) ? plant : 0;
+    if (!IsOpen(chosen)) TellOfLock(chosen.UnlockCost);
     if (PlantID == 1) PD.FirstTimeFarming[FarmTutorial::ChoosePlant] = 1;
   }
   guide->RefreshFirstTimeArrow();
@@ -225,9 +236,12 @@ void FarmingMain::ClickPlant(int plant) {
 
 void FarmingMain::ClickPlot(int number) {
   PlotData& plot = PD.PlotSetup[number - 1];
-  if (DeleteSingle) {
+  if (!IsOpen(plot)) {
+    TellOfLock(PlotUnlockCost[number - 1]);
+  } else if (DeleteSingle) {
     ResetPlot(plot);
   } else if (plot.ID == 0) {
+    if (PlantID < 1) GM.NTM->ShowNotice(Text("FarmingMain.ChooseFirst"));
     Sow(plot);
   } else if (guide->Followed(FarmTutorial::Harvest) || HarvestReady(plot)) {
     Plant(GM, plot.ID - 1).HarvestPlant(1);
@@ -245,6 +259,10 @@ void FarmingMain::Sow(PlotData& plot) {
 
 void FarmingMain::ClickPlantAll() {
   if (!guide->ToolsKnown()) return;
+  const bool full =
+      std::ranges::none_of(PD.PlotSetup, [](auto& plot) { return IsOpen(plot) && plot.ID == 0; });
+  if (full || PlantID < 1)
+    GM.NTM->ShowNotice(Text(full ? "FarmingMain.NoFreePlot" : "FarmingMain.ChooseFirst"));
   for (PlotData& plot : PD.PlotSetup) Sow(plot);
 }
 

@@ -80,6 +80,7 @@ class FarmingMain : public Manager {
  private:
   void ShowField();
   void Sow(PlotData& plot);
+  void TellOfLock(LargeNumber potatoes);
   void GrowPlots(double seconds);
   Routine ReleaseFarming();
 

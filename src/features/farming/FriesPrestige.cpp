@@ -42,7 +42,7 @@ bool FarmingMain::RunTooShort() const {
 }
 
 void FarmingMain::ClickFriesPrestigeButton() {
-  if (PD.FriesUnlocked < 1) return;
+  if (PD.FriesUnlocked < 1) return TellOfLock(potatoesForFries);
   prestigePopup = true;
   guide->Followed(FarmTutorial::OpenPrestige);
 }

@@ -12,6 +12,7 @@ ChoiceCard {
     readonly property bool locked: miner.locked
     // The level stands above the miner, or on a low card beside him.
     readonly property bool low: height < width
+    property alias refusal: press.refusal
     signal clicked
 
     objectName: "miner" + number
@@ -47,6 +48,8 @@ ChoiceCard {
         text: card.locked ? "" : card.number ? card.miner.power : qsTrId("MinerMain.AllMiners")
     }
     Press {
+        id: press
+
         name: card.number ? qsTrId(`MinerMain.MinerName[${card.number}]`) : ""
         sound: "AudioEffectClickMenu2"
         onTapped: card.clicked()

@@ -3,7 +3,7 @@ import Grelwick
 // An outpost has been found. The card waits for the player.
 Card {
     objectName: "outpostNotice"
-    visible: Game.OTPM.Found && !Game.WAP.Playing
+    visible: Game.OTPM.Found && !Game.NTM.NewsWaits
     width: 500
     height: 130
     onVisibleChanged: if (visible)

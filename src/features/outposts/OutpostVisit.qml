@@ -131,6 +131,7 @@ RowLayout {
                     Layout.fillHeight: true
                     number: index + 1
                     selected: visit.outpost.miner === number
+                    refusal: locked ? Game.MIMA.Pages[number].Requirement : ""
                     onClicked: Game.OTPM.ClickMinerInList(number)
 
                     Pointer {

@@ -6,7 +6,7 @@ import Grelwick
 Card {
     id: notice
 
-    readonly property int pet: Game.WAP.Playing ? 0 : Game.PETM.Capture.Captured
+    readonly property int pet: Game.NTM.NewsWaits ? 0 : Game.PETM.Capture.Captured
     // From 0 to 1 while the celebration lasts.
     property real burst: 1
 

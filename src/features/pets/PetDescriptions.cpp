@@ -84,8 +84,9 @@ QList<FactRow> PetDescriptions::GetExpeditionLoadoutBonus(int loadout) const {
   QList<FactRow> lines;
   const auto missing = std::ranges::count_if(PD.PetsExpeditionLoadout[loadout].IDs,
                                              [this](int32_t ID) { return PD.PetsCollection[ID].NGLocked; });
+  const bool nobodyThere = std::ranges::max(team) == 0;
   if (missing > 0)
-    lines << Heading(missing >= 4 ? Text("PetMain.NoPetString") : Text("PetMain.MissingPetString", missing));
+    lines << Heading(nobodyThere ? Text("PetMain.NoPetString") : Text("PetMain.MissingPetString", missing));
   if (const LargeNumber damage = Pet::GetLoadoutExpeditionDamage(PD, loadout); damage > 0)
     lines << FactRow{"icon/expedition-damage", Text("PetMain.DungeonDamage"), Form::Numb(damage, Form::fine)};
   const float synergy = Pet::GetSynergyBonus(PD, team);

@@ -1,6 +1,7 @@
 #include "PetScreen.h"
 
 #include "AudioManager.h"
+#include "LoadoutName.h"
 #include "NotificationManager.h"
 #include "PetDescriptions.h"
 #include "PetMain.h"
@@ -89,7 +90,9 @@ void PetScreen::OpenPetComboWindow() {
 // The team
 
 PetScreen::Saved PetScreen::LoadoutAt(int index, bool forExpeditions) const {
-  const auto of = [](auto& loadout) { return Saved{loadout.Name, loadout.IDs, IsOpen(loadout)}; };
+  const auto of = [=](auto& loadout) {
+    return Saved{loadout.Name, loadout.IDs, IsOpen(loadout), LoadoutName(loadout.Name, index)};
+  };
   return forExpeditions ? of(PD.PetsExpeditionLoadout[index]) : of(PD.PetsLoadout[index]);
 }
 
@@ -161,7 +164,7 @@ QStringList PetScreen::Loadouts() const {
   while (last > 1 && !LoadoutAt(last).open && !LoadoutAt(last - 1).open) --last;
   for (int index = 1; index <= last; ++index) {
     const Saved loadout = LoadoutAt(index);
-    names << (loadout.open ? loadout.Name : loadout.Name + " (" + Text("TranslationOneTime.Locked") + ')');
+    names << (loadout.open ? loadout.title : loadout.title + " (" + Text("TranslationOneTime.Locked") + ')');
   }
   return names;
 }
@@ -185,7 +188,7 @@ void PetScreen::SelectLoadout(int index) {
   }
   Team() = loadout.IDs;
   JudgeLoadout();
-  GM.NTM->SaveEquipPetLoadout(NotificationManager::Selected, loadout.Name);
+  GM.NTM->SaveEquipPetLoadout(NotificationManager::Selected, loadout.title);
   if (expeditionSide && PD.FirstTimeExpeCreateTeamArrow >= 1) PD.FirstTimeExpePetClickLoadoutArrow = 1;
 }
 
@@ -195,7 +198,7 @@ void PetScreen::SaveLoadout() {
 
 void PetScreen::Save(const Saved& loadout, const std::vector<int32_t>& pets) {
   loadout.IDs = pets;
-  GM.NTM->SaveEquipPetLoadout(NotificationManager::NewSetup, loadout.Name);
+  GM.NTM->SaveEquipPetLoadout(NotificationManager::NewSetup, loadout.title);
 }
 
 void PetScreen::LeaveLoadout(bool worn) {
@@ -205,7 +208,7 @@ void PetScreen::LeaveLoadout(bool worn) {
 
 QString PetScreen::SaveQuestion() const {
   if (!left) return {};
-  return Text("PetMain.SaveChanges", Literal(LoadoutAt(left->loadout, left->forExpeditions).Name));
+  return Text("PetMain.SaveChanges", Literal(LoadoutAt(left->loadout, left->forExpeditions).title));
 }
 
 void PetScreen::AnswerSaveQuestion(bool save) {
@@ -238,7 +241,7 @@ QString PetScreen::Title() const {
     return Pet::Owned(PD.PetsCollection[ID]) ? PETM.Name(ID) : Text("TranslationOneTime.Locked");
   if (SlotID != noSlot) return Text("PetMain.Empty");
   if (lockedLoadout) return Text("TranslationOneTime.Locked");
-  if (LoadoutID != 0) return LoadoutAt(LoadoutID).Name;
+  if (LoadoutID != 0) return LoadoutAt(LoadoutID).title;
   return std::ranges::max(Team()) > 0 ? Text("PetMain.Team") : Text("PetMain.PetInfo");
 }
 

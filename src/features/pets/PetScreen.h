@@ -89,6 +89,7 @@ class PetScreen : public Shown {
     QString& Name;
     std::vector<int32_t>& IDs;
     bool open;
+    QString title;
   };
   Saved LoadoutAt(int index) const { return LoadoutAt(index, expeditionSide); }
   Saved LoadoutAt(int index, bool forExpeditions) const;

@@ -1,5 +1,7 @@
 #include "PetSorting.h"
 
+#include <QCollator>
+
 #include "PetDescriptions.h"
 #include "PetMain.h"
 #include "PetScreen.h"
@@ -51,7 +53,12 @@ void PetSorting::Reorder() {
   for (const auto& [area, pets] : GM.PETM->worldPetCaptureDictionary) add(pets);
   for (const int expedition : expOrder) add(GM.PETM->expeditionPetCaptureDictionary[expedition]);
 
-  if (Sort() == byName) std::ranges::stable_sort(order, {}, [this](int32_t ID) { return GM.PETM->Name(ID); });
+  if (Sort() == byName) {
+    const QCollator alphabet{QLocale()};
+    std::ranges::stable_sort(order, [&](int32_t a, int32_t b) {
+      return alphabet.compare(GM.PETM->Name(a), GM.PETM->Name(b)) < 0;
+    });
+  }
   if (const auto key = sorts[Sort()].key)
     std::ranges::stable_sort(order, std::greater(), [&](int32_t ID) { return key(PD.PetsCollection[ID]); });
 }

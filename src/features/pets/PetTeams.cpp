@@ -1,5 +1,6 @@
 #include "Achievements.h"
 #include "FarmingMain.h"
+#include "LoadoutName.h"
 #include "NotificationManager.h"
 #include "PetMain.h"
 #include "Text.h"
@@ -11,8 +12,8 @@ constexpr int farmerLoadouts = 21, expeditionLoadouts = 31;
 template <class Loadout>
 void Pad(std::vector<Loadout>& loadouts, int count, int places, int lastOpen) {
   for (int index = 0; index < count; ++index) {
-    if (index == std::ssize(loadouts))
-      loadouts.push_back({.Name = Text("TranslationOneTime.LoadoutNumber", index)});
+    if (index == std::ssize(loadouts)) loadouts.emplace_back();
+    ForgetDefaultName(loadouts[index].Name, index);
     if (index <= std::max(0, lastOpen)) SetOpen(loadouts[index]);
   }
   for (Loadout& loadout : loadouts) loadout.IDs.resize(places);
@@ -47,7 +48,7 @@ void PetMain::RemovePet(int slot) {
 void PetMain::EquipLoadout(int index) {
   const PetLoadout& loadout = PD.PetsLoadout[index];
   PD.EquipedPetID = Pet::Present(PD, loadout.IDs);
-  GM.NTM->SaveEquipPetLoadout(NotificationManager::Equipped, loadout.Name);
+  GM.NTM->SaveEquipPetLoadout(NotificationManager::Equipped, LoadoutName(loadout.Name, index));
   TeamChanged();
 }
 

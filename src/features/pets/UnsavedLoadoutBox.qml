@@ -3,7 +3,7 @@ import Grelwick
 
 // Asks about a loadout that was changed and then left. The pets' window may be closed by then.
 Loader {
-    active: Game.PETM.Screen.SaveQuestion
+    active: Game.PETM.Screen.SaveQuestion && !Game.NTM.NewsWaits
 
     sourceComponent: QuestionBox {
         shown: true

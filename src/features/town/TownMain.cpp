@@ -141,7 +141,7 @@ void TownMain::Transcend(double share) {
 
 void TownMain::BuildTick(int seconds) {
   if (PD.TownCollection.size() != buildings || !GM.SHU->Unlocked(ShowUnlock::Outposts)) return;
-  if (PD.SoulAutoBuildTown > 0) AutoBuildTown();
+  if (PD.SoulAutoBuildTown > 0) AutoBuildTown(seconds);
   bool grown = false;
   for (TownData& building : PD.TownCollection) {
     if (building.InWork == 0) continue;
@@ -158,8 +158,9 @@ void TownMain::BuildTick(int seconds) {
   GM.TRC->Tick(seconds);
 }
 
-void TownMain::AutoBuildTown() {
-  if (++TickAutoBuild < 15) return;
+void TownMain::AutoBuildTown(int seconds) {
+  TickAutoBuild += seconds;
+  if (TickAutoBuild < 15) return;
   TickAutoBuild = 0;
   for (int id = buildings - 1; id >= 0; --id) {
     if (Buildings[id]->Closed()) PD.TownAutoBuild[id] = 0;

@@ -92,7 +92,7 @@ class TownMain : public Manager {
   Q_INVOKABLE void Unselect() { selected = nullptr; }
 
  private:
-  void AutoBuildTown();
+  void AutoBuildTown(int seconds);
   void Finish(TownData& building);
 
   Building* selected = nullptr;

@@ -68,12 +68,13 @@ MiningPage {
                     required property int index
                     required property int modelData
                     readonly property int street: index < 6 ? 0 : index < 11 ? 1 : 2
+                    readonly property real streetHeight: (valley.height - Theme.line) / 3
 
                     objectName: "building" + modelData
                     x: (index - 5.5 * street) * width
-                    y: street * height
+                    y: (street + 1) * streetHeight - height
                     width: valley.width / 6
-                    height: (valley.height - Theme.line) / 3
+                    height: Math.min(streetHeight, 1.2 * width)
                     building: Game.TOMA.Buildings[modelData]
                     onClicked: Game.TOMA.ClickBuilding(modelData)
                 }

@@ -6,6 +6,10 @@ import Grelwick
 Item {
     id: guide
 
+    // Where the dock's open drawer lies.
+    property rect drawer
+    // From the lower edge up, what her card covers.
+    readonly property real takenHeight: card.visible && !card.inTheWay ? height - card.y : 0
     readonly property rect aim: spotlight.aim
     readonly property bool telling: Game.TUT.Telling
     readonly property string speech: Game.TUT.Speech
@@ -62,8 +66,14 @@ Item {
         pointing: !guide.telling
     }
     Card {
+        id: card
+
         readonly property real low: guide.height - height - Theme.margin
-        readonly property bool inTheWay: spotlight.found && guide.aim.y + guide.aim.height > low && guide.aim.x < x + width
+        readonly property bool inTheWay: wouldCover(guide.aim) || wouldCover(guide.drawer)
+
+        function wouldCover(place: rect): bool {
+            return place.width > 0 && place.bottom > low && place.x < x + width;
+        }
 
         x: 170
         y: inTheWay ? 60 : low

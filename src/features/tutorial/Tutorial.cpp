@@ -5,6 +5,7 @@
 #include "OpenCloseFeature.h"
 #include "Text.h"
 #include "TutorialParts.h"
+#include "WhackADediradiActivBonus.h"
 #include "Windows.h"
 #include "WreckAPotatoMain.h"
 
@@ -46,6 +47,7 @@ void Tutorial::Prepare() {
 void Tutorial::Frame(float) {
   if (TutorialCurrent == 0 || Welcoming()) return;
   if (!Guides()) return TurnOff();  // the setting also ends the part in progress
+  if (GM.WAP->CurrentlyPlaying != 0 && TutorialPart == Whack && TutorialCurrent == 2) GoTo(Whack, 3);
   if (!TopicClosed() || GM.phase >= Phase::Returning) return;
   // She never talks about a closed window. Who leaves one in which he has a free hand has heard enough.
   if (!Numbered(TutorialPart).steps[TutorialCurrent - 1].handsOn) return Resume();
@@ -95,7 +97,8 @@ bool Tutorial::MayBegin(int part) const {
 
 void Tutorial::FirstHint(int part) {
   const TutorialLesson& lesson = Numbered(part);
-  if (!MayBegin(part) || !lesson.ready(GM)) return;
+  // The end of a whack game is his, with its score and its prize.
+  if (!MayBegin(part) || GM.OCF->IsOpen("WreckAPotato") || !lesson.ready(GM)) return;
   // Who switches the guide on late has outgrown some windows, and the next parts must not wait for theirs.
   if (!WindowNamed(lesson.steps[0].window)->present(GM)) {
     PD.*lesson.done = 1;
@@ -205,7 +208,14 @@ void Tutorial::WindowsClosed() {
 
 // What the stage shows
 
+// She says no word until he has seen his prize.
+bool Tutorial::WatchesHimWhack() const {
+  return TutorialCurrent != 0 && TutorialPart == Whack &&
+         (GM.WAP->CurrentlyPlaying != 0 || !GM.WAPAB->BonusText().isEmpty());
+}
+
 const TutorialStep* Tutorial::Step() const {
+  if (WatchesHimWhack()) return nullptr;
   if (MultiTutorial != 0) return &EventPages()[MultiTutorial - 1];
   if (evolution) return &EvolutionHint();
   return TutorialCurrent != 0 ? &Numbered(TutorialPart).steps[TutorialCurrent - 1] : nullptr;

@@ -57,6 +57,7 @@ class Tutorial : public Manager {
   bool Guides() const;
   bool MayBegin(int part) const;
   const TutorialStep* Step() const;
+  bool WatchesHimWhack() const;
   void GoTo(int part, int step);
   bool TopicClosed() const;
   void Resume();

@@ -20,6 +20,11 @@ TutorialStep Say(const char* text, const char* aim = nullptr) {
   return {.texts = {text}, .aim = aim};
 }
 
+// The words ask for something in the window.
+TutorialStep Ask(const char* text, const char* aim) {
+  return {.texts = {text}, .aim = aim, .handsOn = true};
+}
+
 bool WearsShield(const PlayerData& PD) {
   return IsItem(PD.EquippedItems[IT_SHIELD]);
 }
@@ -63,17 +68,17 @@ const TutorialLesson lessons[Count] = {
      [](auto& GM) { return Done(GM.PD, Upgrades) && GM.PD.DeathCounter > 0; }},
 
     {&PlayerData::TutorialPart4,
-     {Hint("BattleTalent"), Say("Tutorial.TutorialPart4V1"), Say("Tutorial.TutorialPart4V2")},
+     {Hint("BattleTalent"), Ask("Tutorial.TutorialPart4V1", "talent tree"),
+      Ask("Tutorial.TutorialPart4V2", "talent tree")},
      [](auto& GM) { return Done(GM.PD, Skulls) && Challenge::TalentsOpen(GM.PD); }},
 
     {&PlayerData::TutorialPart5,
-     {Hint("BattleMap"), Say("Tutorial.TutorialPart5V1"), Say("Tutorial.TutorialPart5V2")},
-     [](auto& GM) {
-       return Done(GM.PD, Quests) && !GM.OCF->IsAnyOpen({"WreckAPotato", "Quest"});
-     }},
+     {Hint("BattleMap"), Ask("Tutorial.TutorialPart5V1", "worlds"),
+      Ask("Tutorial.TutorialPart5V2", "worlds")},
+     [](auto& GM) { return Done(GM.PD, Quests) && !GM.OCF->IsOpen("Quest"); }},
 
     {&PlayerData::TutorialPart6,
-     {Hint("WormsBreeding"), Say("Tutorial.TutorialPart6V1"), Say("Tutorial.TutorialPart6V2"),
+     {Hint("WormsBreeding"), Say("Tutorial.TutorialPart6V1"), Ask("Tutorial.TutorialPart6V2", "add poop"),
       Say("Tutorial.TutorialPart6V3"), Say("Tutorial.TutorialPart6V4")},
      [](auto& GM) { return Challenge::WormBreedingOpen(GM.PD); }},
 
@@ -81,33 +86,33 @@ const TutorialLesson lessons[Count] = {
      {Hint("Reincarnation"), Say("Tutorial.TutorialPart7V1"), Say("Tutorial.TutorialPart7V2")}},
 
     {&PlayerData::TutorialPart8,
-     {Hint("WreckAPotato"), Say("Tutorial.TutorialPart8V1"), Say("Tutorial.TutorialPart8V2")},
+     {Hint("WreckAPotato"), Ask("Tutorial.TutorialPart8V1", "start"),
+      Ask("Tutorial.TutorialPart8V2", "start")},
      [](auto& GM) {
        return Done(GM.PD, Talents) && !GM.OCF->IsAnyOpen({"BattleTalent", "Quest", "BattleMap"});
      }},
 
     {&PlayerData::TutorialPart9,
      {Hint("Quest"), Say("Tutorial.TutorialPart9V1")},
-     [](auto& GM) {
-       return Done(GM.PD, Talents) && !GM.OCF->IsAnyOpen({"WreckAPotato", "BattleTalent"});
-     }},
+     [](auto& GM) { return Done(GM.PD, Talents) && !GM.OCF->IsOpen("BattleTalent"); }},
 
     {&PlayerData::TutorialPart10,
      {Hint("Challenge"), Say("Tutorial.TutorialPart10V1"), Say("Tutorial.TutorialPart10V2")}},
 
     {&PlayerData::TutorialPart11,
-     {Hint("CowFactory"), Say("Tutorial.TutorialPart11V1"), Say("Tutorial.TutorialPart11V2")}},
+     {Hint("CowFactory"), Say("Tutorial.TutorialPart11V1"), Ask("Tutorial.TutorialPart11V2", "add milk")}},
 
     {&PlayerData::TutorialPart12,
-     {Hint("SubMenu", "Tutorial.Present"),
-      Hint("Coupon", "Tutorial.Present"),
-      {.texts = {"Tutorial.TutorialPart12V1"}, .aim = "reward|code", .handsOn = true}}},
+     {Hint("SubMenu", "Tutorial.Present"), Hint("Coupon", "Tutorial.Present"),
+      Ask("Tutorial.TutorialPart12V1", "reward|code")},
+     [](auto& GM) { return GM.PD.CouponReward[0] == 0; }},
 
     {&PlayerData::TutorialPart13,
-     {Hint("Pet"), Say("Tutorial.TutorialPart13V1"), Say("Tutorial.TutorialPart13V2")}},
+     {Hint("Pet"), Say("Tutorial.TutorialPart13V1"), Ask("Tutorial.TutorialPart13V2", "collection")}},
 
     {&PlayerData::TutorialPart14,
-     {Hint("Expedition"), Say("Tutorial.TutorialPart14V1"), Say("Tutorial.TutorialPart14V2")}},
+     {Hint("Expedition"), Ask("Tutorial.TutorialPart14V1", "send"),
+      Ask("Tutorial.TutorialPart14V2", "send")}},
 
     {&PlayerData::TutorialPart15,
      {Hint("Card"), Say("Tutorial.TutorialPart15V1"), Say("Tutorial.TutorialPart15V2")}},
@@ -117,7 +122,7 @@ const TutorialLesson lessons[Count] = {
 
     {.done = &PlayerData::TutorialPart17,
      .steps = {Hint("Expedition", "Tutorial.Outposts"), Say("Tutorial.TutorialPart17V1"),
-               Say("Tutorial.TutorialPart17V2")},
+               Ask("Tutorial.TutorialPart17V2", "outpost")},
      .within = ShowUnlock::Outposts,
      .shows = ShowOutposts},
 

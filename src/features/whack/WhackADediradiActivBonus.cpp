@@ -133,6 +133,7 @@ void WhackADediradiActivBonus::GiveSouls() {
 void WhackADediradiActivBonus::OpenPopUp(const char* icon, const QString& text) {
   if (GM.DoingOfflineMath() || PD.WhackPopupDisplay != 0) return;
   bonusText = QStringLiteral("<sprite=%1> %2").arg(icon, text);
+  CancelInvoke(&WhackADediradiActivBonus::CloseAllPopUp);
   Invoke(&WhackADediradiActivBonus::CloseAllPopUp, 5);
 }
 
@@ -165,7 +166,7 @@ QList<FactRow> WhackADediradiActivBonus::Signs() const {
   QList<FactRow> signs;
   if (PD.WhackBuffDisplay != 0) return signs;
   for (const Buff& buff : buffs) {
-    if (PD.*buff.bonus == 0) continue;
+    if (PD.*buff.bonus == 0 || !buff.Exists(PD)) continue;
     const QString strength = Form::Percent(Round(100.0 * buff.Strength(PD)), Form::brief);
     signs << FactRow{QStringLiteral("icon/") + buff.icon, Sentence(buff.description, strength),
                      DisplayBuffTimer(PD.*buff.timer)};

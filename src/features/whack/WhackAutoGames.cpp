@@ -103,7 +103,8 @@ bool WreckAPotatoMain::AutoWhackAutoOwned() const {
   return PD.SoulAutoWhackAuto >= 1;
 }
 QString WreckAPotatoMain::AutoWhackAutoTimerText() const {
-  return PD.AutoWhackAutoOn >= 1 ? Form::Countdown(std::max(0, PD.AutoWhackAutoTimer)) : QString();
+  const bool runs = AutoWhackOwned() && PD.AutoWhackAutoOn >= 1;
+  return runs ? Form::Countdown(std::max(0, PD.AutoWhackAutoTimer)) : QString();
 }
 bool WreckAPotatoMain::AutoPlayOwned() const {
   return PD.WAPAutoPlay > 0;

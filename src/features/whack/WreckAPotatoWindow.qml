@@ -87,6 +87,8 @@ WindowFrame {
                         anchors.horizontalCenter: parent.horizontalCenter
                         width: 3 * Theme.tap
                         face: Game.WAP.Ready ? Theme.leaf : Theme.sand
+                        refusal: Game.WAP.Ready ? "" : qsTrId("WreckAPotatoMain.Wait")
+                        opacity: 1
                         icon: Game.WAP.Ready ? "icon/whack" : "icon/clock"
                         text: Game.WAP.CooldownText || qsTrId("WreckAPotatoMain.Start")
                         name: Game.WAP.Ready ? "" : qsTrId("WreckAPotatoMain.Next")
@@ -133,29 +135,33 @@ WindowFrame {
                 spacing: Theme.gap / 2
 
                 AutoButton {
+                    enabled: !Game.WAP.Playing
                     label: qsTrId("WreckAPotatoMain.AutoWhack")
                     picture: "icon/fast"
                     owned: Game.WAP.AutoWhackOwned
                     requirement: qsTrId("ShowUnlock.AutoWreckUnlock")
                     ready: Game.WAP.Ready
+                    unready: qsTrId("WreckAPotatoMain.Wait")
                     onClicked: Game.WAP.InstaComplete()
                 }
                 AutoButton {
                     name: qsTrId("WreckAPotatoMain.AutoWhackAuto")
                     label: Game.WAP.AutoWhackAutoTimerText || name
                     picture: "icon/auto"
-                    owned: Game.WAP.AutoWhackAutoOwned
-                    requirement: qsTrId("WreckAPotatoMain.AutoWhackAutoUnlock")
+                    owned: Game.WAP.AutoWhackAutoOwned && Game.WAP.AutoWhackOwned
+                    requirement: qsTrId(Game.WAP.AutoWhackAutoOwned ? "ShowUnlock.AutoWreckUnlock" : "WreckAPotatoMain.AutoWhackAutoUnlock")
                     ready: Game.WAP.AutoWhackAutoTimerText
                     onClicked: Game.WAP.AutoWhackAutoOnOff()
                 }
                 AutoButton {
+                    enabled: !Game.WAP.Playing
                     label: qsTrId("WreckAPotatoMain.AutoPlay")
                     picture: "whack/mallet"
                     count: Game.WAP.AutoPlayCount
                     owned: Game.WAP.AutoPlayOwned
                     requirement: qsTrId("ShowUnlock.WhackAutoPlayUnlock")
-                    ready: Game.WAP.AutoPlayCount > 0 && !Game.WAP.Playing
+                    ready: Game.WAP.AutoPlayCount > 0
+                    unready: qsTrId("Controls.NotEnough")
                     onClicked: Game.WAP.WhackAutoPlay()
                 }
             }
@@ -241,10 +247,11 @@ WindowFrame {
         property bool owned
         property bool ready
         property string requirement
+        property string unready
 
         Layout.fillWidth: true
         face: owned && ready ? Theme.leaf : Theme.sand
-        refusal: owned ? "" : requirement
+        refusal: !owned ? requirement : ready ? "" : unready
 
         Row {
             anchors.horizontalCenter: parent.horizontalCenter

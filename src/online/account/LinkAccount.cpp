@@ -100,6 +100,6 @@ bool LinkAccount::Linked() const {
 }
 QList<FactRow> LinkAccount::AccountStatus() const {
   return {{.name = Text("StartingScreen.playerName"), .value = GM.device.player.getUsername()},
-          {.name = Text("StartingScreen.platformID"), .value = GM.device.player.getPlayerId().value_or("--")},
+          {.name = Text("StartingScreen.platformID"), .value = GM.device.player.ShownId()},
           {.name = Text("StartingScreen.accountEmail"), .value = globalAccountName}};
 }

@@ -19,10 +19,11 @@ RowLayout {
             PushButton {
                 required property int index
                 required property string modelData
+                readonly property bool selected: Game.ELB.OpenView === index
 
                 objectName: "view" + index
                 Layout.fillWidth: true
-                face: Game.ELB.OpenView === index ? Theme.butter : Theme.cream
+                face: selected ? Theme.butter : Theme.cream
                 text: qsTrId(modelData)
                 onClicked: Game.ELB.Show(index)
             }

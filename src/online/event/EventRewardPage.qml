@@ -19,10 +19,11 @@ RowLayout {
             PushButton {
                 required property int index
                 required property string modelData
+                readonly property bool selected: Game.EVR.OpenTable === index
 
                 objectName: "table" + index
                 Layout.fillWidth: true
-                face: Game.EVR.OpenTable === index ? Theme.butter : Theme.cream
+                face: selected ? Theme.butter : Theme.cream
                 text: qsTrId(modelData)
                 onClicked: Game.EVR.ShowTable(index)
             }

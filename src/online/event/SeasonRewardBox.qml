@@ -8,7 +8,7 @@ MessageBox {
 
     readonly property int tier: Game.EVR.SeasonRewardTier
 
-    shown: tier >= 0 && !Game.WAP.Playing
+    shown: tier >= 0 && !Game.NTM.NewsWaits
     icon: "icon/event"
     title: qsTrId("EventDisplay.SeasonRewardTitle")
     onAccepted: Game.EVR.CloseRewardBox()

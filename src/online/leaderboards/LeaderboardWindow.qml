@@ -31,13 +31,13 @@ WindowFrame {
 
                 required property int index
                 required property string modelData
-                readonly property bool chosen: index === Game.LDM.Category
+                readonly property bool selected: index === Game.LDM.Category
 
                 width: categories.width - 14
                 height: Theme.tap
                 radius: 14
-                color: chosen ? Theme.butter : Theme.cream
-                border.color: chosen ? Theme.ink : Theme.sand
+                color: selected ? Theme.butter : Theme.cream
+                border.color: selected ? Theme.ink : Theme.sand
                 border.width: Theme.line
 
                 Icon {
@@ -52,7 +52,7 @@ WindowFrame {
                     anchors.leftMargin: 70
                     font.pixelSize: Theme.small
                     minimumPixelSize: 13
-                    strong: category.chosen
+                    strong: category.selected
                     text: qsTrId(`LeaderboardMain.CategoryName[${category.index}]`)
                 }
                 Press {

@@ -90,7 +90,7 @@ ColumnLayout {
         }
         PushButton {
             Layout.preferredWidth: Theme.tap
-            enabled: ranking.page > 0
+            enabled: ranking.page > 0 && !ranking.waiting
             face: Theme.cream
             icon: "icon/arrow-left"
             name: qsTrId("Controls.Previous")
@@ -105,7 +105,7 @@ ColumnLayout {
         }
         PushButton {
             Layout.preferredWidth: Theme.tap
-            enabled: ranking.page < 9
+            enabled: ranking.page < 9 && !ranking.waiting
             face: Theme.cream
             icon: "icon/arrow-right"
             name: qsTrId("Controls.Next")

@@ -5,7 +5,7 @@ import Grelwick
 Item {
     id: notices
 
-    readonly property bool over: Game.SEMA.LeagueEndingWindow && !Game.WAP.Playing
+    readonly property bool over: Game.SEMA.LeagueEndingWindow && !Game.NTM.NewsWaits
 
     QuestionBox {
         shown: notices.over && Game.SEMA.SwitchOffered

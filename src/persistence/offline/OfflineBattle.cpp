@@ -212,15 +212,14 @@ void OfflineBattle::MoveTo(int area) {
 // The last cycle, cut short.
 void OfflineBattle::Settle() {
   RewardGave = cycle.AreaOver = true;
-  PD.Delta100ms += cycles >= mostCycles ? Max(OfflineTime - TimePassed, 0) : cycle.TimeForTimer;
+  PD.Delta100ms += cycle.TimeForTimer + OfflineTime - TimePassed;
   if (!PD.portalActive) {
     PayEarnings(OfflineTime / TimePassed);
     PaySkulls(1);
     PayWorms(cycle.MobKilled);
     PayEquipment(1);
-    GM.QUG->MonsterKilled(cycle.MobKilled);
-    CountKills(1);
   }
+  CountKills(1);
   PD.PotatoSkin =
       Min(PD.PotatoSkin + cycle.MobKilled * (GM.POSH->boniList[PortalShop::PeelRate] + 1), PD.PotatoSkinCap);
   PD.DayPassed += 1;
@@ -237,17 +236,16 @@ void OfflineBattle::PayInBulk(double skipped) {
     PayEarnings(bulk);
     PaySkulls(bulk);
     PayWorms(kills);
-    CountKills(bulk);
   }
+  CountKills(bulk);
   GM.PETM->Capture->TryToCapture(ToInt(kills));
   GM.PETM->Capture->TryToCaptureSpecialPet(ToInt(kills));
-  GM.QUG->MonsterKilled(kills);
   CountForGems(bulk);
   PayPotatoSkins(kills);
 }
 
 void OfflineBattle::PayOnce() {
-  constexpr double restart = 15;
+  const double restart = Min(15, OfflineTime - TimePassed);
   TimePassed += restart;
   PD.Delta100ms += cycle.TimeForTimer + restart;
   PD.DayPassed += 1;
@@ -256,9 +254,8 @@ void OfflineBattle::PayOnce() {
     PayEquipment(1);
     PayEarnings(1);
     PayWorms(cycle.MobKilled);
-    GM.QUG->MonsterKilled(cycle.MobKilled);
-    CountKills(1);
   }
+  CountKills(1);
   PayPotatoSkins(cycle.MobKilled);
 }
 
@@ -311,7 +308,7 @@ void OfflineBattle::PayEquipment(double times) {
   KillForDrop -= drops * TargetDrop;
   TotalEquipment += drops * times;
   GM.EQD->QuantityDropped(drops * times);
-  GM.ACM->ItemDropCount(times > 1 ? drops * times : 1);
+  GM.ACM->ItemDropCount(drops * times);
 }
 
 void OfflineBattle::PayPotatoSkins(double kills) {
@@ -321,6 +318,7 @@ void OfflineBattle::PayPotatoSkins(double kills) {
 
 void OfflineBattle::CountKills(double times) {
   const double kills = times * cycle.MobKilled;
+  GM.QUG->MonsterKilled(kills);
   GM.ACM->DediradiKilledCount(kills);
   if (PD.Challenge5Done > 0) GM.ACM->TotalStunnedMonster(Round(kills * 0.125 * cycle.CritChance));
   if (PD.Challenge6Done > 0) GM.ACM->TotalEvaRegen(Round(times * cycle.TimeForTimer * 0.125));

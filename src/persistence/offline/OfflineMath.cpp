@@ -59,7 +59,6 @@ void OfflineMath::OfflineResult1(double secondsAway) {
   if (PD.Transcendence >= 1) PD.TimeInTranscendence += away;
   GM.TR->UpdateGeneratorBonus();
   const double fought = Min(away, aDay);
-  PD.Delta100ms += away - fought;
   PD.DailyQuestTimer -= fought;
 
   // Nobody is on the field meanwhile, or on his way to it.
@@ -74,28 +73,36 @@ void OfflineMath::OfflineResult1(double secondsAway) {
   GM.Run(Pass(fought, GM.SVM->PauseSaving()));
 }
 
-// Between two cycles the bank is spent, so that the farmer grows while he fights.
+// Between two cycles the bank is spent, so that the farmer grows while he fights. The days without a fight
+// follow it, and so a longer absence brings all that a shorter one does.
 Routine OfflineMath::Pass(double seconds, SavePause) {
   OfflineBattle battle(GM, seconds, KillForDrop);
   const int startFloor = PD.currentFloor;
-  for (;;) {
+  const double share = seconds / Max(away, 1);
+  do {
     battle.BattlePart();
     for (int call = 1; !battle.BattlePartMain(); ++call) {
-      completion = battle.Completion();
+      completion = battle.Completion() * share;
       if (call % callsPerFrame == 0) co_await NextFrame{};
     }
-    completion = battle.Completion();
-    if (battle.Settled()) break;
+    completion = battle.Completion() * share;
+    if (battle.Settled()) OfflineMathDone(battle, seconds, startFloor);
 
-    for (bool first = true; first || PD.Delta100ms >= 1000; first = false) {
-      Routine steps = first || PD.Delta100ms < 100'000 ? GM.GAT->TriggerOffline() : GM.GAT->BulkOffline();
-      while (steps.Advance(0)) co_await Breath{};
+    do {
       co_await NextFrame{};
+      GM.GAT->TriggerOffline();
+    } while (PD.Delta100ms >= 100);
+  } while (!battle.Settled());
+
+  for (double left = away - seconds; left > 0; left -= aDay) {
+    PD.DailySoulWhackLimit = 0;  // each day has its own
+    PD.Delta100ms += Min(left, aDay);
+    while (PD.Delta100ms >= 100) {
+      co_await NextFrame{};
+      GM.GAT->TriggerOffline();
+      completion = 1 - (Max(left - aDay, 0) + PD.Delta100ms) / away;
     }
   }
-  OfflineMathDone(battle, seconds, startFloor);
-  // The rest is spent by the running clock.
-  for (Routine steps = GM.GAT->TriggerOffline(); steps.Advance(0);) co_await Breath{};
   co_await Seconds{0.2};
   GM.OPM->LoadingDone();
 }
@@ -134,14 +141,16 @@ void OfflineMath::TellGains(const OfflineBattle& battle) {
   gains << FactRow{GM.BFUI->PotatoIcon(),
                    Text(Challenge::Runs(PD, Challenge::Greedy)         ? "OfflineMath.DediradiNotInChallenge"
                         : Challenge::Runs(PD, Challenge::PoorNakedOne) ? "OfflineMath.DediradiNotInChallenge2"
+                        : Evolution::SweetPotatoes(PD)                 ? "OfflineMath.SweetPotatoEarn"
                                                                        : "OfflineMath.DediradiEarn",
                         Amount(battle.TotalDediradi))};
   gains << FactRow{"icon/experience", Text("OfflineMath.ClassExpEarn", Amount(battle.TotalClassExp))};
-  gains << FactRow{GM.BFUI->SkullIcon(),
-                   Text(Challenge::InLabor(PD) ? "OfflineMath.PerkNotInChallenge" : "OfflineMath.PerkEarn",
-                        Amount(battle.TotalDeathPerk))};
+  gains << FactRow{GM.BFUI->SkullIcon(), Text(Challenge::InLabor(PD)       ? "OfflineMath.PerkNotInChallenge"
+                                              : Evolution::SkullPowder(PD) ? "OfflineMath.SkullPowderEarn"
+                                                                           : "OfflineMath.PerkEarn",
+                                              Amount(battle.TotalDeathPerk))};
   QString equipment = Text("OfflineMath.EquipmentFound", Amount(battle.TotalEquipment));
-  if (battle.TotalEquipment > 0 && !GM.E2M->HasRoom())
+  if (battle.TotalEquipment > 0 && !GM.E2M->HasRoom() && PD.SoulAutoRecycleEquipmentFull < 1)
     equipment += "\n<color=red>" + Text("OfflineMath.BagFull") + "</color>";
   gains << FactRow{"icon/inventory", equipment};
   gains << FactRow{"icon/worm", Text("OfflineMath.WormFound", Amount(battle.TotalWorm))};

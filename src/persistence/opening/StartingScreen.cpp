@@ -8,7 +8,6 @@
 #include "Durations.h"
 #include "Form.h"
 #include "OpeningMain.h"
-#include "Ranking.h"
 #include "SaveTest.h"
 #include "SeasonMain.h"
 #include "Setting.h"
@@ -181,7 +180,9 @@ void StartingScreen::LoadData(SaveSlot& slot) {
     return;
   }
   if (!Decided(slot, [&] { LoadData(slot); })) return;
+  const int language = PD.Language;
   if (!GM.SVM->readFile(slot.slot)) return GetSaveInfo();
+  if (languageChosen) GM.TOT->Choose(language);
   MuteIfAsked();
   GM.ST->LoadDataFound();
 }
@@ -245,10 +246,8 @@ QString StartingScreen::EventNotice() const {
 }
 
 QString StartingScreen::PlatformID() const {
-  const auto id = GM.device.player.getPlayerId();
-  if (!id) return Text("OpeningMain.PlatformNotConnected");
-  // The whole id is the key to a farm, and anybody may see this screen.
-  return Text("OpeningMain.GoogleID") + " : " + CutName(*id, 8, "…", 9);
+  if (!GM.device.player.getPlayerId()) return Text("OpeningMain.PlatformNotConnected");
+  return Text("OpeningMain.GoogleID") + " : " + GM.device.player.ShownId();
 }
 bool StartingScreen::SignInWarning() const {
   return !signInWarningRead && !GM.device.player.getPlayerId();

@@ -1,7 +1,9 @@
 #include "AscendMain.h"
 
+#include "AscensionMilestones.h"
 #include "AudioManager.h"
 #include "Form.h"
+#include "ShowUnlock.h"
 #include "Steps.h"
 #include "Tutorial.h"
 
@@ -9,42 +11,22 @@
 
 namespace {
 
-constexpr int lastWithReset = 20;
 constexpr double settleTime = 15;     // of a new ascension, in which nothing is offered
 constexpr double shortestTime = 60;   // of an ascension
 constexpr double restartTime = aDay;  // for so long it can be begun anew
 constexpr double arrivalTime = 4;
 
-struct MilestoneRow {
-  int count;
-  int text;
-  const char* icon;
-  std::array<const char*, 3> values = {};
-};
-
-const MilestoneRow milestones[] = {
-    {1, 0, "icon/ascension"},
-    {2, 1, "icon/spawn-speed", {"+5", "25%", "5%"}},
-    {3, 2, "icon/spawn-fewer", {"+5"}},
-    {4, 3, "icon/spawn-more", {"+1", "25%", "5%"}},
-    {5, 4, "icon/weaker-attack", {"-20%"}},
-    {6, 5, "icon/reincarnation-exp", {"25%", "5%"}},
-    {7, 6, "icon/cow"},
-    {8, 7, "icon/milk", {"25%", "5%"}},
-    {9, 8, "icon/pet-damage", {"25%", "5%"}},
-    {10, 9, "icon/residue", {"25%"}},
-    {11, 10, "icon/inventory", {"+1", "+5"}},
-    {12, 11, "icon/card-power", {"+5", "25%", "5%"}},
-    {14, 14, "icon/mining-exp", {"10%", "2%"}},
-    {15, 12, "icon/card-exp"},
-    {16, 15, "icon/mining", {"10%", "2%"}},
-    {17, 13, "icon/fries", {"25%", "5%"}},
-    {18, 16, "icon/upgrades", {"10%"}},
-    {19, 17, "icon/outpost", {"5%"}},
-    {20, 18, "icon/portal"},
-    {Evolution::sweetPotatoesAt, 19, "icon/sweet-potato"},
-    {Evolution::skullPowderAt, 20, "icon/skull-powder"},
-};
+// The numbers in its text, in their order.
+QList<TextValue> Gifts(const AscensionMilestone& milestone) {
+  const auto [speed, more, fewer, weaker] = milestone.waves;
+  QList<TextValue> gifts;
+  for (const int gift : {speed, more, fewer})
+    if (gift != 0) gifts << '+' + QString::number(gift);
+  if (weaker != 0) gifts << '-' + QString::number(weaker) + '%';
+  for (const double gain : {milestone.each.share, milestone.each.factor - 1})
+    if (gain != 0) gifts << QString::number(std::abs(100 * gain)) + '%';
+  return gifts;
+}
 
 QString Numbered(int count) {
   return Text("AscendMain.Ascension", count);
@@ -70,13 +52,10 @@ AscendMain::AscendMain(GameManager& gm)
                 [this] { return Text(WithoutReset() ? "AscendMain.PerksStay" : "AscendMain.PerksReturn"); },
             .bought = [this] { CalculateAscPoint(); }}) {
   AddPerks();
-  for (const MilestoneRow& row : milestones)
+  for (const AscensionMilestone& row : ascensionMilestones)
     Milestones << new PrestigeStep(
         *this, PD.AscensionCount, row.count, row.icon, [&row] { return Numbered(row.count); },
-        [&row] {
-          return Text(Indexed("AscendMain.AscensionCountDesc", row.text), row.values[0], row.values[1],
-                      row.values[2]);
-        });
+        [&row] { return Fill(Text(Indexed("AscendMain.AscensionCountDesc", row.text)), Gifts(row)); });
 }
 
 void AscendMain::Prepare() {
@@ -85,6 +64,16 @@ void AscendMain::Prepare() {
   evolutions.clear();
   CloseRefundBox();
   CalculateAscExpRequired();
+  seen = GM.SHU->Unlocked(ShowUnlock::Ascension);
+}
+
+void AscendMain::Opened() {
+  seen = true;
+  CalculateAscPoint();
+}
+
+bool AscendMain::News() const {
+  return !seen || (Offered() == Ascension && RequirementMet()) || PerkAffordable();
 }
 
 void AscendMain::CalculateAscExpRequired() {
@@ -107,7 +96,7 @@ bool AscendMain::RequirementMet() const {
   return PD.ReincarnationLevel >= PD.AscensionReincLevelRequired;
 }
 bool AscendMain::WithoutReset() const {
-  return PD.AscensionCount >= lastWithReset || PD.Transcendence >= 1;
+  return PD.AscensionCount >= nothingResetAt || PD.Transcendence >= 1;
 }
 
 // Asking
@@ -197,19 +186,19 @@ QString AscendMain::Question(Offer offer) const {
 }
 
 QString AscendMain::Goes(Offer offer) const {
-  const bool equipment = CountAfter(offer) <= 10 && !InLeague(PD);
-  const bool cardLevels = PD.AscensionCount >= 6 && CountAfter(offer) <= 14;
+  const bool equipment = !EquipmentStays(PD, CountAfter(offer));
+  const bool cardLevels = PD.AscensionCount >= 6 && CountAfter(offer) < cardLevelsStayAt;
   const QString areas = Text(offer == Restart ? "AscendMain.AreasAlone" : "AscendMain.AreasAndLayers");
   return (equipment ? Text("AscendMain.Equipment") : QString()) + Text("AscendMain.Goes", areas) +
          (cardLevels ? Text("AscendMain.CardLevels") : QString());
 }
 
 QString AscendMain::Stays(Offer offer) const {
-  const bool equipment = CountAfter(offer) > 10 || InLeague(PD);
+  const bool equipment = EquipmentStays(PD, CountAfter(offer));
   const QString shop =
       Text(offer == Restart ? "OpenCloseFeature.ReincarnationShop" : "AscendMain.FirstLayer");
   return (equipment ? Text("AscendMain.Equipment") : QString()) + Text("AscendMain.Stays", shop) +
-         (CountAfter(offer) > 14 ? Text("AscendMain.CardLevels") : QString());
+         (CountAfter(offer) >= cardLevelsStayAt ? Text("AscendMain.CardLevels") : QString());
 }
 
 bool AscendMain::RefundOn() const {

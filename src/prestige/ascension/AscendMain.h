@@ -37,6 +37,9 @@ class AscendMain : public Shop {
   explicit AscendMain(GameManager& gm);
   void Prepare() override;
 
+  void Opened();
+  // The way up has just opened, an ascension is due, or a perk can be bought.
+  bool News() const;
   void CalculateAscExpRequired();
   void CalculateAscPoint();
 
@@ -79,6 +82,7 @@ class AscendMain : public Shop {
   void OpenByCount(bool restart);
   void EndArrival() { arrival.clear(); }
 
+  bool seen = false;
   bool resetting = false;
   bool perksRefunded = false;
   QString arrival;

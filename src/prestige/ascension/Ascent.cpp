@@ -117,7 +117,7 @@ void AscendMain::AscensionNoReset() {
   if (Evolution::SkullPowder(PD) && PD.SkullEvolutionDone == 0) Ascension40SkullEvolution();
   OpenByCount(false);
 
-  GM.NTM->ShowNotice(Title() + ": " + Text("AscendMain.Gains", Form::Full(souls)));
+  GM.NTM->ShowToast(Title() + ": " + Text("AscendMain.Gains", Form::Full(souls)), 5);
   Invoke(&AscendMain::AscensionNoReset, 0.05);
 }
 

@@ -31,12 +31,14 @@ void ChallengeMain::Prepare() {
 // Beginning
 
 void ChallengeMain::Opened() {
-  selected = GM.RCM->ClassSelected = 0;
+  const ChallengeRow* running = FindChallenge(PD.CurrentChallenge);
+  OpenPage(running ? !running->prize.done : page);
+  Select(PD.CurrentChallenge);
 }
 
 void ChallengeMain::OpenPage(int wanted) {
   page = std::clamp(wanted, 0, 1);
-  Opened();
+  selected = GM.RCM->ClassSelected = 0;
 }
 
 void ChallengeMain::Select(int code) {

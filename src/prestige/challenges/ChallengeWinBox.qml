@@ -3,7 +3,7 @@ import Grelwick
 
 // Hands over the cup.
 Loader {
-    active: Game.CHAM.WinBox && !Game.WAP.Playing
+    active: Game.CHAM.WinBox && !Game.NTM.NewsWaits
 
     sourceComponent: MessageBox {
         shown: true

@@ -104,6 +104,7 @@ constexpr int countOrder[] = {
     BoostAttack, BoostHP, BoostPotato, BoostClassExp, BoostEfficiency, BoostSkulls, BoostConfection,
     SpawnSpeed, SpawnMore, FewerPerWave, MostAlive, PotatoAttack, PotatoHP,
     WhackScore, BoostMilk, BoostCalcium, ItemRating, BoostFermenting, WormQty};
+static_assert(std::size(countOrder) == std::size(perks));
 
 constexpr int sweepOrder[] = {
     PotatoHP, PotatoAttack, MostAlive, FewerPerWave, SpawnSpeed, SpawnMore,
@@ -111,13 +112,13 @@ constexpr int sweepOrder[] = {
     BoostMilk, BoostCalcium, BoostFermenting,
     BrewExp, ConfectionExp, ReincarnationExp, WhackScore, ItemRating, WormQty,
     Drop, Critical, Evade, AttackSpeed, Attack, HP};
+static_assert(std::size(sweepOrder) == std::size(perks));
 // clang-format on
 
-const CardShop::Tab tabs[] = {
-    {"BattleDeathUI.Page", Attack, BoostAttack},
-    {"BattleDeathUI.Page", BoostAttack, SpawnSpeed, "BattleDeathUI.Page2Text"},
-    {"BattleDeathUI.Page", SpawnSpeed, ConfectionExp, "BattleDeathUI.Page3Text"},
-    {"BattleDeathUI.Page", ConfectionExp, std::size(perks), "BattleDeathUI.Page4Text"}};
+const CardShop::Tab tabs[] = {{"BattleDeathUI.Page", Attack, BoostAttack},
+                              {"BattleDeathUI.Page", BoostAttack, SpawnSpeed},
+                              {"BattleDeathUI.Page", SpawnSpeed, ConfectionExp},
+                              {"BattleDeathUI.Page", ConfectionExp, std::size(perks)}};
 
 const CardShop::Terms skullTerms = {.window = "BattleDeathScreen",
                                     .currency = "icon/skull",
@@ -209,7 +210,7 @@ void BattleDeathUpgrade::CountForQuest(double levels) {
 // The end of a life
 
 void BattleDeathUpgrade::Reincarnate() {
-  for (int perk = Attack; perk <= WormQty; ++perk) {
+  for (int perk = Attack; perk < std::ssize(perks); ++perk) {
     if (perk == AttackSpeed && PD.ExpeShopSkullAttackSpeedDoesntResetLevel != 0) continue;
     if (!ChangesPotatoes(perk) || !Challenge::PotatoPerksStay(PD)) LevelOf(perk) = 0;
   }
@@ -248,6 +249,11 @@ QString BattleDeathUpgrade::Requirement(int perk) const {
 // The boosts go with the upgrades that they strengthen.
 bool BattleDeathUpgrade::PageInSight(int page) const {
   return tabs[page].first == BoostAttack ? !Evolution::SweetPotatoes(PD) : CardShop::PageInSight(page);
+}
+
+QString BattleDeathUpgrade::PageTitle(int page) const {
+  if (PageRequirement(page).isEmpty()) return CardShop::PageTitle(page);
+  return Text("BattleDeathUI.PageLocked", perks[tabs[page].first].unlock.level);
 }
 
 QString BattleDeathUpgrade::Refusal(int perk) const {

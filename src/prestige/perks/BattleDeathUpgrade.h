@@ -35,6 +35,7 @@ class BattleDeathUpgrade : public CardShop {
   const Card& CardAt(int perk) const override;
   QString Requirement(int perk) const override;
   bool PageInSight(int page) const override;
+  QString PageTitle(int page) const override;
   QString Refusal(int perk) const override;
   bool BoughtByItself(int perk) const override;
   double ShownLevel(int perk) const override;

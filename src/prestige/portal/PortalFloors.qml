@@ -72,6 +72,7 @@ RowLayout {
             PushButton {
                 Layout.preferredWidth: Theme.tap
                 face: Theme.butter
+                enabled: Game.POMA.FloorText !== "1"
                 icon: "icon/minus"
                 name: qsTrId("Controls.Previous")
                 repeats: true
@@ -90,6 +91,7 @@ RowLayout {
             PushButton {
                 Layout.preferredWidth: Theme.tap
                 face: Theme.butter
+                enabled: Game.POMA.FloorText !== Game.POMA.MaxFloorText
                 icon: "icon/plus"
                 name: qsTrId("Controls.Next")
                 repeats: true

@@ -93,7 +93,7 @@ WindowFrame {
             Layout.fillHeight: true
             visible: !frame.loadouts
             compact: true
-            text: frame.talent ? `<b>${frame.talent.Title}</b>\n${frame.talent.Description}` : qsTrId("TalentHandler.Hint")
+            text: frame.talent ? `<b>${frame.talent.Title}</b>\n${frame.talent.Description}` + (frame.talent.Unlocked ? "" : `\n\n<color=red>${qsTrId("TalentHandler.Locked")}</color>`) : qsTrId("TalentHandler.Hint") + "\n\n" + qsTrId("TalentHandler.Locked")
         }
         Line {
             Layout.preferredHeight: 2 * Theme.text

@@ -3,6 +3,7 @@
 #include "BonusIcon.h"
 #include "BonusesFunction.h"
 #include "Form.h"
+#include "NotificationManager.h"
 #include "ShowUnlock.h"
 #include "SubclassTrees.h"
 #include "Subclasses.h"
@@ -192,6 +193,7 @@ void TalentHandler::OpenTalentTree(int subclass) {
 void TalentHandler::OpenDescriptionSetButton(int node) {
   const bool again = std::exchange(selectedNode, node) == node;
   if (!Offered() || !(again || PD.OneClickSetting)) return;
+  if (again && TreeOf(openTree).available < 1) GM.NTM->TellNotEnough();
   TreeOf(openTree).SpendAndRecord(node);
   UpdateBonus();
 }
@@ -214,7 +216,10 @@ void TalentHandler::SelectLoadoutSlot(int slot) {
 }
 
 void TalentHandler::SaveLoadout() {
-  if (selectedLoadout >= 0) PD.*fields[openTree].loadouts[selectedLoadout] = TreeOf(openTree).OrderOfPoints();
+  if (selectedLoadout < 0) return;
+  PD.*fields[openTree].loadouts[selectedLoadout] = TreeOf(openTree).OrderOfPoints();
+  GM.NTM->SaveEquipPetLoadout(NotificationManager::NewSetup,
+                              Text("TranslationOneTime.LoadoutNumber", selectedLoadout + 1));
 }
 
 void TalentHandler::LoadLoadout() {
@@ -224,6 +229,8 @@ void TalentHandler::LoadLoadout() {
   for (const int node : PD.*fields[openTree].loadouts[selectedLoadout]) tree.SpendAndRecord(node);
   selectedNode = -1;
   UpdateBonus();
+  GM.NTM->SaveEquipPetLoadout(NotificationManager::Equipped,
+                              Text("TranslationOneTime.LoadoutNumber", selectedLoadout + 1));
 }
 
 // What the window shows

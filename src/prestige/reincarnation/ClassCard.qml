@@ -1,7 +1,8 @@
 import QtQuick
 import Grelwick
 
-// A class to choose: its picture, and where there is room, its name and the highest level that it has reached.
+// A class to choose: its picture, and where there is room, its name and the highest level that it has reached. The
+// farmer's own has a star.
 Item {
     id: card
 
@@ -60,6 +61,13 @@ Item {
                 strong: true
                 text: card.choice.HighestLevel
             }
+        }
+        Icon {
+            visible: Game.RCM.CurrentClass === card.choice.Number
+            x: parent.width - width
+            y: -Theme.line - 2
+            width: Theme.heading
+            art: "icon/star"
         }
     }
     Pop {

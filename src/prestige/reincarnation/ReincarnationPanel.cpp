@@ -60,7 +60,11 @@ QString ReincarnationMain::ButtonText() const {
 }
 
 QString ReincarnationMain::NextLifeBonus() const {
-  return ClassSelected != 0 ? LevelBonuses() + ClassBonus() : Text("ReincarnationMain.SelectClassNextLife");
+  if (ClassSelected != 0) return LevelBonuses() + ClassBonus();
+  const QString choose = Text("ReincarnationMain.SelectClassNextLife");
+  // Perks of the ascension keep some of it.
+  if (PD.AscensionCount > 0) return choose;
+  return choose + "\n<color=red>" + Text("ReincarnationMain.Goes") + "</color>";
 }
 
 QString ReincarnationMain::LevelBonuses() const {

@@ -363,9 +363,9 @@ void ReincarnationShop::Opened() {
 }
 
 bool ReincarnationShop::Untried() const {
-  return PD.AscensionCount == 0 && PD.ReincarnationPointInvestedBD == 0 &&
-         std::ranges::any_of(Tiles,
-                             [](const ShopTile* node) { return node->ForSale() && node->Affordable(); });
+  return PD.ReincarnationPointInvestedBD == 0 && std::ranges::any_of(Tiles, [](const ShopTile* node) {
+           return node->ForSale() && node->Affordable();
+         });
 }
 
 QString ReincarnationShop::Summary() const {

@@ -12,7 +12,7 @@ class ReincarnationShop : public Shop {
   explicit ReincarnationShop(GameManager& gm);
 
   void Opened();
-  // A newcomer could buy his first node.
+  // None of the points is spent yet, and there is something to buy with them.
   bool Untried() const;
   // With the ascension's perk, every boost whose price the points reach gains a level, again and again.
   void TryToBuyReincarnationPage3();

@@ -125,6 +125,7 @@ WindowFrame {
                     objectName: "reincarnate"
                     Layout.preferredWidth: 3
                     face: Game.RCM.Ready ? Theme.leaf : Theme.sand
+                    refusal: Game.RCM.Ready ? "" : text.replace("\n", " ")
                     icon: "icon/reincarnation"
                     text: Game.RCM.ButtonText
                     onClicked: {
@@ -137,7 +138,8 @@ WindowFrame {
                 Beginning {
                     visible: Game.RCM.ClassChangeOffered
                     Layout.preferredWidth: 2
-                    face: frame.chosen && !Game.CHAM.Running ? Theme.butter : Theme.sand
+                    face: refusal ? Theme.sand : Theme.butter
+                    refusal: Game.CHAM.Running ? qsTrId("BattleDeathUI.NotInChallenge") : frame.chosen ? "" : qsTrId("ReincarnationMain.SelectAClass").replace("\n", " ")
                     text: qsTrId("ReincarnationMain.ChangeClass")
                     onClicked: Game.RCM.ChangeClass()
                 }
@@ -189,7 +191,7 @@ WindowFrame {
                     visible: !frame.chosen
                     anchors.fill: parent
                     anchors.margins: Theme.gap
-                    anchors.topMargin: Theme.tap - Theme.gap
+                    anchors.topMargin: bonuses.height + Theme.margin
                     art: "life/keeper"
                 }
                 Scroll {

@@ -103,16 +103,6 @@ void Transcendence::UpdateGeneratorBonus() {
 
 // What windows show
 
-namespace {
-
-QString ShareText(double share) {
-  return (share >= 1 ? QStringLiteral("100")
-                     : Form::Numb(share * 100, {.limit = 9, .smalldec = 2, .forced = 2})) +
-         '%';
-}
-
-}  // namespace
-
 QString Transcendence::Title() const {
   return Milestones[std::clamp(PD.Transcendence, 1, lastTranscendence) - 1]->Title();
 }
@@ -128,10 +118,13 @@ bool Transcendence::Running() const {
   return PD.Transcendence > 0;
 }
 QString Transcendence::ChargeText() const {
-  return Text("Transcendence.generatorCurrentChargeText", ShareText(Charge()));
+  const double percent = 100 * Charge();
+  return Text("Transcendence.generatorCurrentChargeText",
+              Form::Percent(percent, {.limit = 9, .smalldec = percent < 100 ? 2 : 0, .forced = 2}));
 }
+// The charge grows with a curve of its own, so its bar tells how long it still takes.
 QString Transcendence::ProgressText() const {
-  return ShareText(Progress());
+  return Progress() < 1 ? Form::DaysAndClock(MaxTimeNeeded() - PD.TimeInTranscendence) : "100%";
 }
 QString Transcendence::TimeText() const {
   return Text("Transcendence.TimeInTranscendence", Form::Timespan(PD.TimeInTranscendence));

@@ -8,6 +8,7 @@ FocusScope {
 
     property bool shown: false
     property bool opened: false
+    readonly property bool showing: shown || opened
     property alias shade: shade.color
     signal pressedBeside
     signal backPressed
@@ -19,12 +20,18 @@ FocusScope {
         opened = false;
     }
 
+    function leave() {
+        Theme.boxes = Theme.boxes.filter(box => box !== modal);
+    }
+
+    onShowingChanged: showing ? Theme.boxes = [...Theme.boxes, modal] : leave()
+    Component.onDestruction: leave()
     parent: Theme.stage
-    z: 100
+    z: 100 + Theme.boxes.indexOf(modal)
     width: parent?.width ?? 0
     height: parent?.height ?? 0
-    visible: shown || opened
-    focus: visible
+    visible: showing
+    focus: Theme.topBox === modal
     // One that showed from its first moment keeps the focus when it goes.
     Keys.enabled: visible
     Keys.onPressed: event => {

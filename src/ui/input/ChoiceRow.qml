@@ -34,18 +34,19 @@ Item {
 
                 required property int index
                 required property string modelData
+                readonly property bool selected: index === choices.selected
 
                 width: Math.max(Theme.tap, label.implicitWidth + 32)
                 height: choices.height - 28
                 radius: Theme.gap
-                color: index === choices.selected ? Theme.butter : "transparent"
+                color: selected ? Theme.butter : "transparent"
 
                 OneLine {
                     id: label
 
                     anchors.centerIn: parent
-                    strong: option.index === choices.selected
-                    color: option.index === choices.selected ? Theme.ink : Theme.paper
+                    strong: option.selected
+                    color: option.selected ? Theme.ink : Theme.paper
                     text: option.modelData
                 }
                 Press {

@@ -16,6 +16,8 @@ MouseArea {
     property bool repeats: false
     property int holdTime: 0
     property int fired: 0
+    // What it lies in. A box that opens over the button ends the repeats.
+    property Item box
     // Since the pointer came: a finger leaves it where it was lifted.
     property bool used: false
     readonly property bool asked: name && visible && containsMouse && (!used || pressed && !repeats && fired > 0)
@@ -57,6 +59,7 @@ MouseArea {
     onPressed: {
         fired = 0;
         used = true;
+        box = Theme.topBox;
         // What has been typed counts before the button acts.
         const typing = Window.activeFocusItem as TextInput;
         if (typing)
@@ -78,7 +81,7 @@ MouseArea {
         interval: Math.max(500 - 100 * press.fired, 50)
         repeat: true
         // Hiding or disabling the button ends the press, and so the repeats.
-        running: (press.repeats || press.name && !press.holdTime) && (press.pressedButtons & Qt.LeftButton)
+        running: (press.repeats || press.name && !press.holdTime) && (press.pressedButtons & Qt.LeftButton) && press.box === Theme.topBox
         onTriggered: {
             press.fired += 1;
             for (let left = press.repeats ? press.tapsOf(press.fired) : 0; left > 0 && running; --left)

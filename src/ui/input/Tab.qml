@@ -12,6 +12,7 @@ Item {
     property string name
     property bool selected
     property bool locked
+    property alias refusal: press.refusal
     signal clicked
 
     Layout.fillWidth: true
@@ -58,6 +59,8 @@ Item {
         art: "icon/lock"
     }
     Press {
+        id: press
+
         name: tab.text ? "" : tab.name
         Accessible.role: Accessible.PageTab
         Accessible.name: tab.name || tab.text

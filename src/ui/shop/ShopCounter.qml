@@ -45,6 +45,7 @@ Item {
 
                 // The stock leads back to the greeting, which tells more about it.
                 Press {
+                    visible: counter.tile
                     anchors.fill: undefined
                     anchors.bottom: parent.bottom
                     anchors.bottomMargin: -Theme.big

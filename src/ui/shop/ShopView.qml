@@ -39,10 +39,11 @@ RowLayout {
 
                 required property int index
                 required property ShopSection modelData
+                readonly property bool selected: view.page === modelData
 
                 objectName: "page" + index
                 width: Theme.tap
-                face: view.page === modelData ? Theme.butter : Theme.sand
+                face: selected ? Theme.butter : Theme.sand
                 sound: "AudioEffectTurnPage1"
                 icon: modelData.Locked ? "icon/lock" : modelData.Icon
                 text: icon ? "" : index + 1
@@ -57,6 +58,9 @@ RowLayout {
                     font.pixelSize: Theme.small
                     color: Theme.ink
                     text: tab.index + 1
+                }
+                Badge {
+                    count: tab.modelData.News
                 }
             }
         }

@@ -95,9 +95,8 @@ LargeNumber Factor(const AssemblerData& line, const AssemblerDataBonus& bonus) {
 }
 
 FactRow Crate(int32_t bonus, const QString& factor, const QString& awaited = {}) {
-  const bool divides = bonus == ID::CONTAGIONHP || bonus == ID::PLANTGROWTH || bonus == ID::BUILDINGSPEED;
-  return {BonusIcon(bonus), Text(Indexed("PetMain.PetBonus", bonus)), (divides ? '/' : 'x') + factor,
-          awaited};
+  const char sign = bonus == ID::CONTAGIONHP ? '/' : 'x';
+  return {BonusIcon(bonus), Text(Indexed("PetMain.PetBonus", bonus)), sign + factor, awaited};
 }
 
 }  // namespace

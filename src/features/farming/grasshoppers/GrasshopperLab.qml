@@ -57,7 +57,7 @@ RowLayout {
         TextPanel {
             Layout.fillWidth: true
             Layout.fillHeight: true
-            text: lab.chosen?.Description ?? qsTrId("WormsBreedingMain.GameElement")
+            text: lab.chosen?.Description ?? qsTrId("GrasshopperMain.Purpose")
         }
         Fact {
             name: qsTrId("GrasshopperMain.DamagePerSec")

@@ -8,6 +8,7 @@
 #include "FarmTexts.h"
 #include "FarmingShop.h"
 #include "Form.h"
+#include "NotificationManager.h"
 
 namespace {
 
@@ -165,6 +166,7 @@ void Contagion::ClickContagion() {
 void Contagion::ClickAddGrasshopper() {
   if (!IsOpen(Data())) return;
   const LargeNumber free = PD.GrasshopperTotal - PD.GrasshopperAssigned;
+  if (free == 0) GM.NTM->TellNotEnough();
   const bool takesAll = PD.GrasshopperInputBD >= free;
   const LargeNumber moved = Round(takesAll ? free : PD.GrasshopperInputBD);
   Data().CurrentGrasshopper += moved;
@@ -175,6 +177,7 @@ void Contagion::ClickAddGrasshopper() {
 void Contagion::ClickRemoveGrasshopper() {
   if (!IsOpen(Data())) return;
   LargeNumber& here = Data().CurrentGrasshopper;
+  if (here == 0) GM.NTM->TellNotEnough();
   const bool takesAll = PD.GrasshopperInputBD >= here;
   const LargeNumber moved = Round(takesAll ? here : PD.GrasshopperInputBD);
   PD.GrasshopperAssigned -= moved;
@@ -230,9 +233,7 @@ QString Contagion::LevelText() const {
   return Form::Numb(Data().Level);
 }
 QString Contagion::BonusText() const {
-  const LargeNumber bonus = lab.GetBonus(index);
-  if (contagions[index].bonus.id == ID::PLANTGROWTH) return '/' + Form::Numb(bonus, Form::fine);
-  return Form::Percent((bonus - 1) * 100, Form::fine);
+  return Form::Percent((lab.GetBonus(index) - 1) * 100, Form::fine);
 }
 double Contagion::Health() const {
   const LargeNumber health = GetHP();

@@ -7,6 +7,7 @@
 #include "Form.h"
 #include "GrasshopperMain.h"
 #include "KeptShare.h"
+#include "NotificationManager.h"
 #include "Steps.h"
 
 namespace {
@@ -131,7 +132,10 @@ void FarmingShop::AddFriesUpgrades() {
   Page({.title = "FarmingShop.CTFrenchFriesCornerTitle",
         .icon = "icon/fries",
         .lock = {[this] { return PD.FriesUnlocked >= 1; },
-                 [] { return Farm::PotatoesNeeded(FarmingMain::potatoesForFries); }}});
+                 [this] {
+                   return Farm::MakeInTotal(Farm::PotatoesNeeded(FarmingMain::potatoesForFries),
+                                            PD.HealthyPotatoTotal);
+                 }}});
   autoPlot = Add({.icon = "icon/sprinkler",
                   .title = "FarmingShop.PlotAutoTitle",
                   .description = PlotsSoFar("FarmingShop.PlotAutoDesc", 0),
@@ -226,7 +230,10 @@ void FarmingShop::AddUniques() {
   Page({.title = "FarmingShop.CTFrenchFriesUniqueCornerTitle",
         .icon = "icon/star",
         .lock = {[this] { return PD.FriesUniqueShopUnlocked >= 1; },
-                 [] { return Farm::FriesNeeded(FarmingMain::friesForUniques); }}});
+                 [this] {
+                   return Farm::MakeInTotal(Farm::FriesNeeded(FarmingMain::friesForUniques),
+                                            PD.FrenchFriesTotal);
+                 }}});
   QList<ShopItem> items = FarmUniques() + MainGameUniques();
   items << ShopItem{.icon = "icon/plant-harvest",
                     .mark = "icon/auto",
@@ -297,9 +304,12 @@ void FarmingShop::Select(ShopTile* tile) {
 
 void FarmingShop::AutoBuyAll() {
   if (!OffersBuyAll()) return;
-  for (ShopTile* tile : std::as_const(Pages[UniquePage]->Tiles))
-    if (!tile->Maxed() && !tile->Buy()) break;
-  Unselect();
+  QList<ShopTile*> left = Pages[UniquePage]->Tiles;
+  left.removeIf([](const ShopTile* tile) { return tile->Maxed(); });
+  const auto tooDear = std::ranges::find_if_not(left, &ShopTile::Buy);
+  if (tooDear == left.end()) return Unselect();
+  if (tooDear == left.begin()) GM.NTM->TellNotEnough();
+  Select(*tooDear);
 }
 
 void FarmingShop::TryToAutoBuyPage1() {

@@ -3,6 +3,7 @@
 #include "CowFactoryMain.h"
 #include "Form.h"
 #include "MilkBoosts.h"
+#include "NotificationManager.h"
 #include "Text.h"
 
 namespace {
@@ -47,6 +48,7 @@ void DairyStation::RemoveMilk() {
 
 void DairyStation::MoveMilk(LargeNumber& from, LargeNumber& to) {
   if (!TakesMilk()) return;
+  if (from == 0) GM.NTM->TellNotEnough();
   const LargeNumber moved = Min(PD.CowInputBD, from);
   to += moved;
   from -= moved;

@@ -49,7 +49,7 @@ struct BoostPair {
   struct {
     int area = 0, ascensions = 0;
   } lock;
-  bool late = false;  // it brews whatever the milk in all, and a small gain is shown without decimals
+  bool late = false;  // it brews whatever the milk in all, and a huge gain is shown with all its decimals
   struct {
     LargeNumber (*strength)(LargeNumber milk);
     double needed = 0;  // before it gives anything

@@ -3,6 +3,7 @@
 #include "Algorithm.h"
 #include "ChallengeRules.h"
 #include "Form.h"
+#include "NotificationManager.h"
 #include "QuestGoal.h"
 #include "Recomputes.h"
 #include "Steps.h"
@@ -203,22 +204,25 @@ void Confection::Click() {
   if (!Locked()) bed.Select(this);
 }
 
+void Confection::Feed(LargeNumber& from, LargeNumber& to) {
+  if (from == 0) GM.NTM->TellNotEnough();
+  Move(PD.WormInputBD, from, to);
+  Click();
+}
+
 void Confection::AddWormPoop() {
   if (Locked() || !bed.PoopButtons()) return;
-  Move(PD.WormInputBD, PD.CurrentWormPoopBD, poop);
-  Click();
+  Feed(PD.CurrentWormPoopBD, poop);
 }
 
 void Confection::RemoveWormPoop() {
   if (Locked() || !bed.PoopButtons()) return;
-  Move(PD.WormInputBD, poop, PD.CurrentWormPoopBD);
-  Click();
+  Feed(poop, PD.CurrentWormPoopBD);
 }
 
 void Confection::AddWormLarva() {
   if (Locked() || !bed.LarvaButtons()) return;
-  Move(PD.WormInputBD, PD.CurrentWormLarvaBD, larva);
-  Click();
+  Feed(PD.CurrentWormLarvaBD, larva);
 }
 
 // What the window shows

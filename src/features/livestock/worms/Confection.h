@@ -53,6 +53,8 @@ class Confection : public Shown {
   LargeNumber LarvaDivisor() const;
   auto Prices() const;
   int CappedLevelUp(int most);
+  // Moves the typed amount.
+  void Feed(LargeNumber& from, LargeNumber& to);
   QList<FactRow> TimeLeft(LargeNumber cost) const;
 
   const ConfectionKind& kind;

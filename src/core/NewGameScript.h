@@ -51,7 +51,6 @@ class NewGameScript : public Manager {
 
   bool League() const { return NGSGameMode == NewGamePlus; }
   void Keep(auto... fields) { ((PD.*fields = old->*fields), ...); }
-  static QString LoadoutName(int number);
 
   GameMode NGSGameMode = FreshGame;
   const PlayerData* old = nullptr;  // the record that was replaced, while the steps run
