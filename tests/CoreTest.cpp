@@ -13,6 +13,7 @@
 #include "InfoMain.h"
 #include "InputValue.h"
 #include "Language.h"
+#include "LateGame.h"
 #include "Logged.h"
 #include "NewGameScript.h"
 #include "NotificationManager.h"
@@ -425,6 +426,9 @@ TEST_F(CoreTest, TitlesWhoseKeysArePutTogetherExist) {
     EXPECT_FALSE(Text(Indexed("InfoMain.CategoryDescription", page)).startsWith("InfoMain.")) << page;
   for (const char* page : {"chat", "wiki", "patronage"})
     EXPECT_FALSE(GM.OCF->LinkTitle(page).contains('.')) << page;
+  BeginGame(GM, Age::Late);
+  for (const HelpPage* page : GM.IFM->Pages)
+    EXPECT_FALSE(page->Description().contains('{')) << qPrintable(page->Name());
 }
 
 }  // namespace
