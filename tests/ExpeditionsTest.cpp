@@ -90,6 +90,7 @@ TEST_F(ExpeditionsTest, ARunGathersOnTheWayAndPaysWhenCollected) {
   PD.BestScoreBD = 3000;
   ASSERT_TRUE(EXPM.SendTeam(1, 1, 4));
   EXPECT_THAT(Team().ResourceReward, UnorderedElementsAre(1001, 1007, 1009));
+  EXPECT_EQ(EXPM.Screen->Runs[0]->TeamName(), "Loadout 1");
   Travel(4 * 3600 - 10);
   EXPECT_FALSE(EXPM.FinishExpedition(0));
   Travel(10);

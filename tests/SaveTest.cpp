@@ -50,7 +50,7 @@ TEST(SaveText, KeysNeverChange) {
   Filler filler;
   filler.Fill(record);
   const QByteArray hash = QCryptographicHash::hash(filler.names, QCryptographicHash::Md5);
-  EXPECT_EQ(hash.toHex().toStdString(), "ad2269cc6b4e8619404ea84ac4f7ab57");
+  EXPECT_EQ(hash.toHex().toStdString(), "ee15ea1d3fe0833b79698d7ba8cdc1d0");
 }
 
 TEST(SaveText, ReadsTheSavesOfOtherVersions) {

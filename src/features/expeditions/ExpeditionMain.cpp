@@ -6,7 +6,6 @@
 #include "Durations.h"
 #include "ExpeditionRewards.h"
 #include "ExpeditionScreen.h"
-#include "LoadoutName.h"
 #include "OpenCloseFeature.h"
 #include "PetExpedition.h"
 #include "PetMain.h"
@@ -19,8 +18,7 @@ using namespace Expedition;
 namespace {
 
 ExpeditionTeamData TeamAtHome() {
-  return {.TeamName = Text("TranslationOneTime.Loadout"),
-          .ExpeditionTeamID = std::vector<int32_t>(Pet::expeditionSlots)};
+  return {.ExpeditionTeamID = std::vector<int32_t>(Pet::expeditionSlots)};
 }
 
 // `drawn` different ones of the three, and zeros up to `places`.
@@ -233,13 +231,14 @@ bool ExpeditionMain::SendTeam(int expedition, int loadout, int hours) {
     return false;
   }
 
-  *team = {.TeamName = LoadoutName(chosen.Name, loadout),
+  *team = {.TeamName = chosen.Name,
            .ExpeditionTeamID = pets,
            .TeamDmgBD = Pet::GetLoadoutExpeditionDamageDouble(PD, loadout),
            .WhichExpedition = expedition,
            .InExpedition = Running,
            .ExpeditionLenght = hours * anHour,
-           .AutoRestart = PD.ExpeditionAutoRestart == 0 && PD.ExpeShopAutoRestartLevel > 0};
+           .AutoRestart = PD.ExpeditionAutoRestart == 0 && PD.ExpeShopAutoRestartLevel > 0,
+           .Loadout = loadout};
   PD.ExpeditionCurrent += 1;
   for (const int32_t pet : pets)
     if (pet > 0) PD.PetsCollection[pet].InExpedition = 1;
