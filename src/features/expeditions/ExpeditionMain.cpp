@@ -6,6 +6,7 @@
 #include "Durations.h"
 #include "ExpeditionRewards.h"
 #include "ExpeditionScreen.h"
+#include "LoadoutName.h"
 #include "OpenCloseFeature.h"
 #include "PetExpedition.h"
 #include "PetMain.h"
@@ -50,6 +51,9 @@ void ExpeditionMain::CreateDungeon() {
   for (ExpeditionTeamData& team : PD.ExpeditionTeam) {
     team.ExpeditionTeamID.resize(Pet::expeditionSlots);
     team.ExpeditionLenght = Min(team.ExpeditionLenght, longestHours * anHour);
+    // In older saves a team knows its loadout only by its name.
+    for (int loadout = 1; team.Loadout == 0 && loadout < std::ssize(PD.PetsExpeditionLoadout); ++loadout)
+      if (team.TeamName == LoadoutName({}, loadout)) team.Loadout = loadout, team.TeamName.clear();
   }
 
   PD.ExpeditionsCollection.resize(count);
