@@ -15,6 +15,7 @@
 #include "SaveFile.h"
 #include "SaveManager.h"
 #include "SaveText.h"
+#include "SeasonMain.h"
 #include "Text.h"
 #include "server/Accounts.h"
 
@@ -26,12 +27,13 @@ using testing::HasSubstr;
 const QByteArray digestOfAbc = "BA7816BF8F01CFEA414140DE5DAE2223B00361A396177A9CB410FF61F20015AD";
 
 // Of an earlier version, which didn't tell one farm from another.
-QByteArray SaveOf(double timePlayed, int gameMode = 0, int level = 1) {
+QByteArray SaveOf(double timePlayed, int gameMode = 0, int level = 1, const QString& player = {}) {
   NewGame game;
   game.PD.FarmBegun = 0;
   game.PD.TimePlayed = timePlayed;
   game.PD.GameMode = gameMode;
   game.PD.CurrentLevel = level;
+  game.PD.uuid = player;
   return Pack(ToText(game.PD));
 }
 
@@ -81,6 +83,8 @@ TEST_F(CloudTest, TheFileThatACloudCopyDisplacesIsKept) {
        {std::pair{100, "grlw-save.txt.replaced"}, {200, "grlw-save.txt.replaced2"}}) {
     SaveHere(here);
     GM.SVM->GoOn();
+    GM.STS->GetSaveInfo();
+    EXPECT_FALSE(GM.STS->Main->Undecided()) << "if the game ends before its first save";
     ASSERT_TRUE(GM.SVM->WriteNow());
     EXPECT_EQ(GM.CLD->DisplacedText(), Text("SaveManager.SaveDisplaced", name));
     EXPECT_EQ(PlayedIn(ReadFile(game.saves.filePath(name)).value()), here);
@@ -290,6 +294,7 @@ TEST_F(CloudTest, AnotherDeviceMayHaveSavedOnTheSameConnection) {
 
 TEST_F(CloudTest, ALeagueThatWasBegunElsewhereIsFoundBeforeANewOneBegins) {
   game.now = 63'945'000'000;  // May 2027
+  SaveHere(400);
   ReachTitle();
   game.Wait(60);
   NewGame league;
@@ -298,7 +303,19 @@ TEST_F(CloudTest, ALeagueThatWasBegunElsewhereIsFoundBeforeANewOneBegins) {
   GM.STS->League->StartNewGame();
   game.Wait(1);
   EXPECT_EQ(GM.OPM->Current(), "Title");
-  EXPECT_TRUE(GM.STS->League->CanLoad());
+  ASSERT_TRUE(GM.STS->League->CanLoad());
+
+  GM.STS->League->Load();
+  game.Wait(5);
+  GM.OPM->OfflineResultContinueButton();
+  game.Wait(61);
+  server.late = true;
+  GM.SEMA->ClickSwitchSaveFile();
+  game.Wait(3);
+  server.CatchUp();
+  game.Wait(2);
+  EXPECT_EQ(PD.GameMode, 0);
+  EXPECT_EQ(server.Requests(SAVE_SLOT2).size(), 1u) << "the other device goes on with it";
 }
 
 TEST_F(CloudTest, WhatThePlayerDidLastHoldsWhateverTheServerAnswersLater) {
@@ -456,7 +473,7 @@ TEST_F(CloudTest, TwoFoldersAreTwoPlayersOnTheLeaderboard) {
 
 TEST_F(CloudTest, AfterALogInEitherFarmGoesOnAndTheOtherIsKept) {
   for (const bool account : {false, true}) {
-    Cloud() = {SaveOf(90'000), {}, "tilly@farm.example", digestOfAbc};
+    Cloud() = {SaveOf(90'000, 0, 1, "Tilly"), {}, "tilly@farm.example", digestOfAbc};
     OnlineGame other(server, {account ? "g-2002" : "g-3003", "Tom"});
     ASSERT_TRUE(ReplaceFile(other.saves.filePath("grlw-save.txt"), SaveOf(100'000)));
     other.GM.OPM->Launch();
@@ -464,6 +481,7 @@ TEST_F(CloudTest, AfterALogInEitherFarmGoesOnAndTheOtherIsKept) {
     other.Wait(19);
     other.GM.LNK->link("tilly@farm.example", "abc", "");
     other.Wait();
+    other.GM.STS->GetSaveInfo();  // as the next start does, if the game ends before he has chosen
     other.GM.STS->Main->Load();
     EXPECT_EQ(other.GM.OPM->Current(), "Title");
     other.GM.STS->Choose(account);

@@ -70,6 +70,9 @@ TEST_F(CoreTest, TheClockSpendsItsBanks) {
   GM.phase = Phase::CatchingUp;
   GM.GAT->Frame(5);
   EXPECT_NEAR(PD.Delta100ms, 30'005, 1e-6) << "an absence is being worked off";
+  PD.Delta100ms = 1e300;  // in a damaged save
+  GM.GAT->Prepare();
+  EXPECT_EQ(PD.Delta100ms, 0);
 }
 
 TEST_F(CoreTest, ADayOfPlay) {
@@ -420,7 +423,11 @@ TEST(Sounds, ThatTheCodeNamesExist) {
 // A missing sentence is shown as its key.
 TEST_F(CoreTest, TitlesWhoseKeysArePutTogetherExist) {
   for (const WindowButton* button : GM.OCF->Buttons) EXPECT_FALSE(button->Title().contains('.'));
-  for (const HelpPage* page : GM.IFM->Pages) EXPECT_FALSE(page->Name().contains('.'));
+  PD.AscensionCount = 60;  // opens the whole help
+  for (const HelpPage* page : GM.IFM->Pages) {
+    EXPECT_FALSE(page->Name().contains('.'));
+    EXPECT_FALSE(page->Description().contains('{')) << qPrintable(page->Name());
+  }
   for (int page = 0; page < GM.IFM->Pages.size(); ++page)
     EXPECT_FALSE(Text(Indexed("InfoMain.CategoryDescription", page)).startsWith("InfoMain.")) << page;
   for (const char* page : {"chat", "wiki", "patronage"})

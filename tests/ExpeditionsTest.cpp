@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "ChallengeRules.h"
 #include "ExpeditionScreen.h"
 #include "NewGame.h"
 #include "PetScreen.h"
@@ -90,6 +89,11 @@ TEST_F(ExpeditionsTest, ARunGathersOnTheWayAndPaysWhenCollected) {
   PD.BestScoreBD = 3000;
   ASSERT_TRUE(EXPM.SendTeam(1, 1, 4));
   EXPECT_THAT(Team().ResourceReward, UnorderedElementsAre(1001, 1007, 1009));
+  EXPECT_EQ(EXPM.Screen->Runs[0]->TeamName(), "Loadout 1");
+  Team().Loadout = 0, Team().TeamName = "Loadout 2";
+  EXPM.Prepare();
+  EXPECT_EQ(Team().TeamName, "") << "it follows the language from now on";
+  EXPECT_EQ(EXPM.Screen->Runs[0]->TeamName(), "Loadout 2");
   Travel(4 * 3600 - 10);
   EXPECT_FALSE(EXPM.FinishExpedition(0));
   Travel(10);
@@ -121,6 +125,7 @@ TEST_F(ExpeditionsTest, ARunGathersOnTheWayAndPaysWhenCollected) {
 
 TEST_F(ExpeditionsTest, ANewLifeCostsNoTeamItsPay) {
   PD.ExpeditionResourceReward = 3;
+  Place(1).ResourceFound[2] = BonusID::CLASSEXPGAIN;
   for (const auto& [left, samples] : {std::pair(0, 5), {600, 4}}) {
     PD.BestScoreBD = 3000;
     PD.CurrentReincarnationTimer = 1000;
@@ -133,11 +138,11 @@ TEST_F(ExpeditionsTest, ANewLifeCostsNoTeamItsPay) {
     PD.BestScoreBD = 0;
     PD.CurrentReincarnationTimer = 1000;
     Travel(left);
-    const LargeNumber before = PD.WreckCurrentPointBD, potatoes = PD.PotatoCurrentBD;
-    PD.CurrentChallenge = Challenge::Greedy;
+    const LargeNumber before = PD.WreckCurrentPointBD, earned = PD.PotatoCurrentBD + PD.CurrentExpBD;
+    PD.CurrentChallenge = 101;  // a labor
     EXPM.FinishExpedition(0);
     PD.CurrentChallenge = 0;
-    EXPECT_EQ(PD.PotatoCurrentBD, potatoes) << "where none may be earned";
+    EXPECT_EQ(PD.PotatoCurrentBD + PD.CurrentExpBD, earned) << "where none may be earned";
     EXPECT_NEAR(ToDouble(PD.WreckCurrentPointBD - before), 10 * samples / 5 * 3601 * 0.25 * 0.75, 1e-6);
   }
 }

@@ -1,5 +1,7 @@
 #include "SaveManager.h"
 
+#include <zlib.h>
+
 #include <QClipboard>
 #include <QGuiApplication>
 
@@ -14,6 +16,18 @@
 #include "Text.h"
 #include "TimeAway.h"
 #include "Tutorial.h"
+
+namespace {
+
+// Earlier versions didn't tell one farm from another. Two players' farms differ by what the server called
+// them, and one that it has never seen is like no other.
+double OldFarm(const PlayerData& record) {
+  const QByteArray player = record.uuid.toUtf8();
+  return player.isEmpty() ? record.TimeSaved
+                          : crc32(0, reinterpret_cast<const Bytef*>(player.data()), player.size());
+}
+
+}  // namespace
 
 SaveManager::SaveManager(GameManager& gm) : Manager(gm) {
   writer.setMaxThreadCount(1);
@@ -157,7 +171,9 @@ void SaveManager::GoOn() {
 
 std::optional<PlayerData> SaveManager::getPlayerDataFromCompressedSave(const QByteArray& bytes) {
   const auto text = Unpack(bytes);
-  return text ? FromText(*text) : std::nullopt;
+  std::optional<PlayerData> record = text ? FromText(*text) : std::nullopt;
+  if (record && record->FarmBegun == 0) record->FarmBegun = OldFarm(*record);
+  return record;
 }
 
 SaveManager::Found SaveManager::Read(Slot slot) {
@@ -213,7 +229,8 @@ bool SaveManager::readFile(Slot slot) {
   std::optional<PlayerData>& record = found.record;
   if (!record) return false;
   displaced[slot] = found.displacesFile;
-  MayReplace(slot);
+  // At once: a file that still equals the copy kept of it would pass for one that the player has put back.
+  if (found.displacesFile && MayReplace(slot)) ReplaceFile(PathOf(slot), Pack(ToText(*record)));
   // Whatever the save says of itself, it goes back to where it came from, and never over the other slot.
   record->GameMode = slot;
   // The server knows the player by one identifier in every main save.

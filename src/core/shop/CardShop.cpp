@@ -217,7 +217,7 @@ QString CardShop::PageTitle(int page) const {
 
 // One sees the cards that are open, and those that open next.
 bool CardShop::InSight(int card) const {
-  if (std::ranges::count(terms.tabs, card, &Tab::first) || Unlocked(card - 1)) return true;
+  if (Unlocked(card) || std::ranges::count(terms.tabs, card, &Tab::first) || Unlocked(card - 1)) return true;
   return Requirement(card - 1) == Requirement(card) && InSight(card - 1);
 }
 

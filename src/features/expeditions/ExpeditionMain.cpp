@@ -19,8 +19,7 @@ using namespace Expedition;
 namespace {
 
 ExpeditionTeamData TeamAtHome() {
-  return {.TeamName = Text("TranslationOneTime.Loadout"),
-          .ExpeditionTeamID = std::vector<int32_t>(Pet::expeditionSlots)};
+  return {.ExpeditionTeamID = std::vector<int32_t>(Pet::expeditionSlots)};
 }
 
 // `drawn` different ones of the three, and zeros up to `places`.
@@ -52,6 +51,10 @@ void ExpeditionMain::CreateDungeon() {
   for (ExpeditionTeamData& team : PD.ExpeditionTeam) {
     team.ExpeditionTeamID.resize(Pet::expeditionSlots);
     team.ExpeditionLenght = Min(team.ExpeditionLenght, longestHours * anHour);
+    for (int loadout = 1; team.Loadout == 0 && loadout < std::ssize(PD.PetsExpeditionLoadout); ++loadout) {
+      ForgetDefaultName(team.TeamName, loadout);
+      if (team.TeamName.isEmpty()) team.Loadout = loadout;
+    }
   }
 
   PD.ExpeditionsCollection.resize(count);
@@ -233,7 +236,8 @@ bool ExpeditionMain::SendTeam(int expedition, int loadout, int hours) {
     return false;
   }
 
-  *team = {.TeamName = LoadoutName(chosen.Name, loadout),
+  *team = {.TeamName = chosen.Name,
+           .Loadout = loadout,
            .ExpeditionTeamID = pets,
            .TeamDmgBD = Pet::GetLoadoutExpeditionDamageDouble(PD, loadout),
            .WhichExpedition = expedition,

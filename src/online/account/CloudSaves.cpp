@@ -133,7 +133,7 @@ CloudSaves::Kept CloudSaves::SwitchSaveSave() {
   PD.AutoSaveOnlineCount = 0;
   const bool written = GM.SVM->WriteNow();
   if (AskAnew() && written) {
-    SaveSoon(SaveManager::Silent);  // within the time that an upload has
+    SaveSoon(SaveManager::Silent);
     return Uploaded;
   }
   return SaveOnline(SaveManager::Silent) ? Uploaded : written ? SavedHere : NotSaved;

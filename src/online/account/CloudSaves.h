@@ -32,6 +32,8 @@ class CloudSaves : public Manager {
   void NewGameStarted();
   enum Kept { NotSaved, SavedHere, Uploaded };
   Kept SwitchSaveSave();
+  // A save waits for the server's word.
+  bool Saving() const { return GM.Running(nextSave); }
   // No frame may follow, so this waits for the server's word itself, a second at most.
   void SaveBeforeLeaving();
 

@@ -7,7 +7,6 @@
 #include "Messages.h"
 #include "OpenCloseFeature.h"
 #include "OpeningMain.h"
-#include "StartingScreen.h"
 #include "Text.h"
 #include "WsClient.h"
 
@@ -77,7 +76,6 @@ Routine LinkAccount::OfferTheSaves() {
   while (GM.HasGame() && !GM.SVM->MaySave()) co_await NextFrame{};
   if (!GM.OCF->IsOpen("LinkAccount")) GM.OCF->CloseAll();
   GM.OPM->BackToTitle();
-  if (!signUp) GM.STS->MeetAccount();
 }
 
 void LinkAccount::CloseWaitingScreen(const char* text, bool success) {

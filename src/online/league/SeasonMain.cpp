@@ -113,7 +113,10 @@ Routine SeasonMain::LeaveFarm() {
   }
   NextSwitch = 0;
   switching = true;
-  Invoke(&SeasonMain::SwitchSaveFile, kept == CloudSaves::Uploaded ? 0.5 : 5);
+  // Another device may go on with the farm that is left, so its upload gets the time that it needs.
+  const bool uploaded = kept == CloudSaves::Uploaded;
+  for (int poll = 0; poll < 45 && uploaded && GM.CLD->Saving(); ++poll) co_await Seconds{0.1};
+  Invoke(&SeasonMain::SwitchSaveFile, uploaded ? 0.5 : 5);
 }
 
 void SeasonMain::SwitchSaveFile() {

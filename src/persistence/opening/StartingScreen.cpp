@@ -133,11 +133,6 @@ void StartingScreen::GetSaveInfo() {
     if (const char* trouble = GM.SVM->Read(slot->slot).trouble) info = trouble;
 }
 
-void StartingScreen::MeetAccount() {
-  for (SaveSlot* slot : {League, Main})
-    if (slot->local && slot->local->FarmBegun == 0) slot->local->FarmBegun = GM.device.UtcNow();
-}
-
 void StartingScreen::DisplaySaveInformation() {
   if (!languageChosen && Main->CanLoad()) GM.TOT->Choose(Main->Newest().Language);
 }

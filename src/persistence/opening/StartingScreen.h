@@ -93,10 +93,6 @@ class StartingScreen : public Manager {
   // After the summaries have changed.
   void DisplaySaveInformation();
 
-  // After a log-in: the account's farms aren't this device's, even where saves of earlier versions can't
-  // tell.
-  void MeetAccount();
-
   Q_INVOKABLE void ClickLanguage(int language);
   Q_INVOKABLE void ClickMuted() { muted = !muted; }
   Q_INVOKABLE void ClickYesNewGame();
