@@ -235,7 +235,10 @@ bool SaveManager::readFile(Slot slot) {
   record->GameMode = slot;
   // The server knows the player by one identifier in every main save.
   if (slot == MainSlot && !PD.uuid.isEmpty()) record->uuid = PD.uuid;
-  if (GM.HasGame()) KeepLanguageAndVolume(*record, PD);
+  // Language and volume are those of the farm that was played last.
+  if (const auto left = Read(slot == MainSlot ? LeagueSlot : MainSlot).record;
+      left && left->TimeSaved > record->TimeSaved)
+    KeepLanguageAndVolume(*record, *left);
   GM.ReplaceRecord(std::move(*record), [this] { ChangeOnNewBuild(GM); });
   return true;
 }

@@ -134,7 +134,13 @@ void StartingScreen::GetSaveInfo() {
 }
 
 void StartingScreen::DisplaySaveInformation() {
-  if (!languageChosen && Main->CanLoad()) GM.TOT->Choose(Main->Newest().Language);
+  if (languageChosen) return;
+  const SaveSummary main = Main->Newest(), league = League->Newest();
+  if (league.TimeSaved > main.TimeSaved) {
+    GM.TOT->Choose(league.Language);
+  } else if (Main->CanLoad()) {
+    GM.TOT->Choose(main.Language);
+  }
 }
 
 void StartingScreen::ClickLanguage(int language) {
