@@ -80,7 +80,7 @@ Item {
                 visible: Game.STS.SeasonKnown
 
                 PushButton {
-                    y: -6
+                    y: -12
                     width: parent.width
                     face: Theme.butter
                     icon: "icon/help"
