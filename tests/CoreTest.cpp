@@ -420,7 +420,11 @@ TEST(Sounds, ThatTheCodeNamesExist) {
 // A missing sentence is shown as its key.
 TEST_F(CoreTest, TitlesWhoseKeysArePutTogetherExist) {
   for (const WindowButton* button : GM.OCF->Buttons) EXPECT_FALSE(button->Title().contains('.'));
-  for (const HelpPage* page : GM.IFM->Pages) EXPECT_FALSE(page->Name().contains('.'));
+  PD.AscensionCount = 60;  // opens the whole help
+  for (const HelpPage* page : GM.IFM->Pages) {
+    EXPECT_FALSE(page->Name().contains('.'));
+    EXPECT_FALSE(page->Description().contains('{')) << qPrintable(page->Name());
+  }
   for (int page = 0; page < GM.IFM->Pages.size(); ++page)
     EXPECT_FALSE(Text(Indexed("InfoMain.CategoryDescription", page)).startsWith("InfoMain.")) << page;
   for (const char* page : {"chat", "wiki", "patronage"})

@@ -164,6 +164,9 @@ TEST_F(DockTest, TheMapsBadgeTellsOfWhatHasOpened) {
   PD.AreaAuto = 1;
   PD.AreaEasyProgress[2] = 50;
   EXPECT_FALSE(told()) << "he goes there by himself";
+  GM.BTM->GoTo(3, 1);
+  PD.AreaAuto = 0;
+  EXPECT_FALSE(told()) << "he is there";
   PD.MediumUnlocked = 1;
   EXPECT_TRUE(told());
   GM.BTM->Opened();

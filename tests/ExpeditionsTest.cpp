@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "ChallengeRules.h"
 #include "ExpeditionScreen.h"
 #include "NewGame.h"
 #include "PetScreen.h"
@@ -121,6 +120,7 @@ TEST_F(ExpeditionsTest, ARunGathersOnTheWayAndPaysWhenCollected) {
 
 TEST_F(ExpeditionsTest, ANewLifeCostsNoTeamItsPay) {
   PD.ExpeditionResourceReward = 3;
+  Place(1).ResourceFound[2] = BonusID::CLASSEXPGAIN;
   for (const auto& [left, samples] : {std::pair(0, 5), {600, 4}}) {
     PD.BestScoreBD = 3000;
     PD.CurrentReincarnationTimer = 1000;
@@ -133,11 +133,11 @@ TEST_F(ExpeditionsTest, ANewLifeCostsNoTeamItsPay) {
     PD.BestScoreBD = 0;
     PD.CurrentReincarnationTimer = 1000;
     Travel(left);
-    const LargeNumber before = PD.WreckCurrentPointBD, potatoes = PD.PotatoCurrentBD;
-    PD.CurrentChallenge = Challenge::Greedy;
+    const LargeNumber before = PD.WreckCurrentPointBD, earned = PD.PotatoCurrentBD + PD.CurrentExpBD;
+    PD.CurrentChallenge = 101;  // a labor
     EXPM.FinishExpedition(0);
     PD.CurrentChallenge = 0;
-    EXPECT_EQ(PD.PotatoCurrentBD, potatoes) << "where none may be earned";
+    EXPECT_EQ(PD.PotatoCurrentBD + PD.CurrentExpBD, earned) << "where none may be earned";
     EXPECT_NEAR(ToDouble(PD.WreckCurrentPointBD - before), 10 * samples / 5 * 3601 * 0.25 * 0.75, 1e-6);
   }
 }

@@ -166,8 +166,9 @@ TEST(LargeNumber, BecomesAPlainNumber) {
 TEST(LargeNumber, IsReadFromText) {
   EXPECT_EQ(ParseLargeNumber(u"1.5e400"), LargeNumber(1.5, 400));
   const std::pair<QStringView, double> typed[] = {
-      {u" 1,234.5 ", 1234.5}, {u"1.234,5", 1234.5}, {u"2,5", 2.5},       {u"1,234", 1234},
-      {u"1.234", 1.234},      {u"1.000.000", 1e6},  {u"1,000,000", 1e6}, {u"1 000 000", 1e6}};
+      {u" 1,234.5 ", 1234.5}, {u"1.234,567", 1234.567}, {u"2,5", 2.5},
+      {u"0,125", 0.125},      {u"1,234", 1234},         {u"1.234", 1.234},
+      {u"1.000.000", 1e6},    {u"1,000,000", 1e6},      {u"1 000 000", 1e6}};
   for (const auto& [text, number] : typed)
     EXPECT_EQ(ParseLargeNumber(text), LargeNumber(number)) << text.toString().toStdString();
   for (const QStringView text : {u"", u"e", u"1e", u"potato", u"1e2.5", u"NaN"})

@@ -67,6 +67,8 @@ TEST_F(PetsTest, TheCatalogueHasItsPetsWhereTheyBelong) {
   EXPECT_THAT(rarities, ElementsAre(1, 27, 40, 41, 35));
   EXPECT_THAT(types, ElementsAre(1, 72, 71));
   EXPECT_EQ(names.size(), 144);
+  screen.Sorting->Reorder();
+  EXPECT_EQ(Order().size(), 140u) << "one lives nowhere";
   EXPECT_THAT(pets.worldPetCaptureDictionary[20], ElementsAre(1, 2));
   EXPECT_THAT(pets.expeditionPetCaptureDictionary[16], ElementsAre(71, 72));
   EXPECT_EQ(pets.Capture->PortalPosition(143), 16);

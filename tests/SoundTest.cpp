@@ -203,6 +203,18 @@ TEST_F(SoundTest, WhatPlayedWithoutALoudspeakerIsNotHeardWhenOneComes) {
   EXPECT_EQ(Play(0.5f), 0);
 }
 
+TEST_F(SoundTest, AHeldButtonDoesNotTrillButEachWhackIsHeard) {
+  for (const auto& [name, again] :
+       {std::pair("AudioEffectClickBuy1", false), {"AudioEffectHitPotatoWhack", true}}) {
+    Mixer mixer;
+    mixer.SetVolume(Mixer::Sounds, 1);
+    mixer.Play(Mixer::Sounds, *FindTune(name));
+    const float first = Listen(mixer, 0.18f).highest;
+    mixer.Play(Mixer::Sounds, *FindTune(name));
+    EXPECT_EQ(Listen(mixer, 0.18f).highest > 0.8f * first, again) << name;
+  }
+}
+
 TEST_F(SoundTest, NothingClicks) {
   adm.PlayList();
   Play(4);

@@ -8,9 +8,11 @@
 #include "Item.h"
 #include "Language.h"
 #include "MinerMain.h"
+#include "Minerals.h"
 #include "PetCatalogue.h"
 #include "Plant.h"
 #include "SubclassTrees.h"
+#include "TradeCenter.h"
 #include "Walk.h"
 
 namespace {
@@ -22,10 +24,10 @@ struct Places {
 
 constexpr Places areas{1, lastArea}, worlds{1, WorldOf(lastArea)}, classes{1, classCount}, notations{0, 2};
 constexpr Places pets{0, Pet::count - 1}, expeditions{0, Expedition::count - 1}, miners{0, MinerMain::miners},
-    minerals{1, 5}, mineralStocks{0, 4}, plants{0, plantCount};
+    minerals{1, Mineral::kinds}, mineralStocks{0, Mineral::kinds - 1}, plants{0, plantCount};
 constexpr Places gearSlots{0, ItemTypes - 1}, rarities{0, topRarity}, looks{0, 199},
-    bonusKinds{1, EquipmentBonus::NUM - 1}, resources{0, 9}, talents{0, SubclassTrees::nodeCount - 1},
-    outfits{0, farmerLooks};
+    bonusKinds{1, EquipmentBonus::NUM - 1}, resources{0, TradeCenter::Tokens},
+    talents{0, SubclassTrees::nodeCount - 1}, outfits{0, farmerLooks};
 
 void Keep(int32_t& index, Places places, int32_t otherwise = 0) {
   if (!places.Has(index)) index = otherwise;

@@ -1,9 +1,9 @@
+#include "AscendMain.h"
 #include "EvolutionShop.h"
 #include "ExpeditionMain.h"
 #include "ExpeditionScreen.h"
 #include "Form.h"
 #include "InfoMain.h"
-#include "Text.h"
 
 namespace {
 
@@ -34,7 +34,7 @@ const HelpTopic topics[] = {
     {.id = 14,
      .feature = ShowUnlock::Ascension,
      .windows = {"Ascend"},
-     .value = [](auto&) { return Text("AscendMain.AscensionCountDesc[0]"); }},
+     .value = [](auto& GM) { return GM.ASM->Milestones.first()->Description(); }},
     {15, ShowUnlock::Pets, {"Pet"}},
     {16, ShowUnlock::Expeditions, {"Expedition"}},
     {17, ShowUnlock::Cards, {"Card"}},

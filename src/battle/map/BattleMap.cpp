@@ -180,10 +180,11 @@ BattleMap::Open BattleMap::WhatIsOpen() const {
   return open;
 }
 
-// Who goes on by himself needs no call to the next area.
+// Who goes on by himself needs no call to the next area, nor later to one that he has come through.
 bool BattleMap::News() const {
   const Open open = WhatIsOpen();
-  return open.difficulties > seen.difficulties || (PD.AreaAuto < 1 && open.areas > seen.areas);
+  return open.difficulties > seen.difficulties ||
+         (PD.AreaAuto < 1 && open.areas > std::max(seen.areas, PD.AreaSelected));
 }
 
 int BattleMap::BestOpenArea() const {

@@ -12,7 +12,7 @@ constexpr int blockSize = 128;
 constexpr float blockSeconds = 1.f * blockSize / samplesPerSecond;
 // Between silence and full volume, so that nothing clicks.
 constexpr float fadeSeconds = 0.05f;
-// A sound begun again before this many seconds would only rattle.
+// A sound begun again before this many seconds would only rattle. A mere knock may follow sooner.
 constexpr float shortestRepeat = 0.24f;
 // In samples: what is on its way through the room is heard after this time at the latest.
 constexpr int longestEcho = 4000;
@@ -167,7 +167,8 @@ void Mixer::Play(Channel channel, const Tune& tune) {
   for (Player& player : players) {
     if (player.channel != channel || (channel == Sounds && &player.tune != &tune)) continue;
     // A button held down buys twenty times a second.
-    if (channel == Sounds && !player.leaving && player.Played() < shortestRepeat) return;
+    const float tooSoon = std::min(shortestRepeat, 2 * tune.length);
+    if (channel == Sounds && !player.leaving && player.Played() < tooSoon) return;
     player.leaving = true;
   }
   paused[channel] = false;

@@ -4,15 +4,15 @@
 
 namespace {
 
-// Without its thousands' marks, and with a point before the decimals: "1,234", "1,234.5", "1.234,5", "2,5".
+// Without its thousands' marks, and with a point before the decimals: "1,234", "1,234.5", "1.234,5", "0,125".
 QString Plain(const QString& typed) {
   static const QRegularExpression space("\\s"), mark("[.,]");
   const QString digits = QString(typed).remove(space);
   const qsizetype last = digits.lastIndexOf(mark);
   if (last < 0) return digits;
   const QString before = digits.first(last), after = digits.sliced(last + 1);
-  const bool thousands =
-      before.contains(digits[last]) || (digits[last] == u',' && after.size() == 3 && !before.contains(u'.'));
+  const bool thousands = before.contains(digits[last]) || (digits[last] == u',' && after.size() == 3 &&
+                                                           !before.contains(u'.') && before.toDouble() != 0);
   return QString(before).remove(mark) + (thousands ? "" : ".") + after;
 }
 

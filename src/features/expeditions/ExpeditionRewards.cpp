@@ -1,6 +1,7 @@
 #include "ExpeditionRewards.h"
 
 #include "Achievements.h"
+#include "Areas.h"
 #include "ArtifactHandler.h"
 #include "BonusID.h"
 #include "CardMain.h"
@@ -151,7 +152,7 @@ void Payday::GainCardAfterExpedition(int32_t ID, Report& report) {
 
 void FeedAvgStats(GameManager& GM, ExpeditionRewardData& samples) {
   const PlayerData& PD = GM.PD;
-  const int area = std::clamp(PD.AscensionBestArea, 0, 81), difficulty = SampledDifficulty(PD, area);
+  const int area = std::clamp(PD.AscensionBestArea, 0, lastArea), difficulty = SampledDifficulty(PD, area);
   const MobStats enemy = GM.OMS->MonsterStats(area, 50, difficulty);
   const double breeding = std::max(1.0, PD.BreedingTime);
 

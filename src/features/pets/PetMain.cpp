@@ -3,14 +3,16 @@
 #include <QDebug>
 
 #include "Algorithm.h"
+#include "Areas.h"
 #include "BonusID.h"
+#include "ExpeditionCatalogue.h"
 #include "PetScreen.h"
 #include "Steps.h"
 #include "Text.h"
 
 namespace {
 
-constexpr int firstArea = 20, lastArea = 81, expeditions = 30;
+constexpr int firstArea = 20;
 
 // The late bonuses grow with the logarithm of level and rank.
 struct SlowGrowth {
@@ -84,7 +86,7 @@ void PetMain::PopulateDictionaryNew() {
   worldPetCaptureDictionary = {{Pet::portal, {}}};
   expeditionPetCaptureDictionary.clear();
   for (int area = firstArea; area <= lastArea; ++area) worldPetCaptureDictionary[area] = {};
-  for (int expedition = 1; expedition <= expeditions; ++expedition)
+  for (int expedition = 1; expedition < Expedition::count; ++expedition)
     expeditionPetCaptureDictionary[expedition] = {};
 
   bool sound = true;

@@ -1,5 +1,6 @@
 #include "PetPromotion.h"
 
+#include "Areas.h"
 #include "PetMain.h"
 #include "PortalShop.h"
 
@@ -77,7 +78,7 @@ void PetPromotion::CheckAndAddFreePromotionLevel() {
     pet.promotion = std::min(pet.promotion, cap);
     total += pet.promotion;
     // One for each world beyond the third.
-    if (pet.promotion == 0 && pet.areaToCapture >= 28 && pet.areaToCapture <= 81)
+    if (pet.promotion == 0 && pet.areaToCapture >= 28 && pet.areaToCapture <= lastArea)
       pet.promotion = (pet.areaToCapture - 19) / 9;
   }
   if (capped) PD.TotalPetPromotion = total;

@@ -2,6 +2,7 @@
 
 #include <QCollator>
 
+#include "ExpeditionCatalogue.h"
 #include "PetDescriptions.h"
 #include "PetMain.h"
 #include "PetScreen.h"
@@ -13,6 +14,7 @@ namespace {
 // As the player comes to them.
 constexpr int expOrder[] = {1,  2,  3,  4,  16, 5,  6,  7,  8,  9,  17, 10, 11, 12, 13,
                             14, 18, 15, 19, 20, 21, 22, 23, 24, 25, 26, 27, 28, 29, 30};
+static_assert(std::size(expOrder) == Expedition::count - 1);
 
 // Greater keys come first.
 struct SortRow {
