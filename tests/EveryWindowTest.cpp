@@ -40,6 +40,25 @@ class MissingTexts : public QTranslator {
   const Language english;
 };
 
+// One language after another, each with its own last letter in every text.
+class MadeUpLanguages : public QTranslator {
+ public:
+  bool isEmpty() const override { return false; }
+  QString translate(const char* context, const char* id, const char*, int) const override {
+    const QString text = context ? QString() : english.translate(context, id);
+    return text.isNull() ? text : text + QChar(letter);
+  }
+  bool IsOutdated(const QString& text) const {
+    return std::ranges::any_of(text, [this](QChar c) { return c >= QChar(first) && c < QChar(letter); });
+  }
+
+  static constexpr char16_t first = 0xE000;  // these mean nothing
+  char16_t letter = first;
+
+ private:
+  const Language english;
+};
+
 // The QML file in which an item stands.
 QString FileOf(const QQuickItem* item) {
   const QQmlContext* context = qmlContext(item);
@@ -314,6 +333,26 @@ TEST(EveryWindow, KeepsItsLayoutsThroughAChangeOfLanguage) {
     for (const QSignalSpy& spy : changes) EXPECT_EQ(spy.count(), 0) << qPrintable(button->Name());
     game.GM.OCF->CloseAll();
   }
+}
+
+// What a window or the record keeps mustn't be a text.
+TEST(EveryWindow, KeepsNoTextOfAnotherLanguage) {
+  MadeUpLanguages languages;
+  QCoreApplication::installTranslator(&languages);
+  OnlineGame game{Age::Late};
+  Playtest play(game.GM);
+  PaintNoDrawings(play);
+  QCoreApplication::removeTranslator(&languages);
+  QCoreApplication::installTranslator(&languages);  // now before the game's own
+  for (const WindowButton* button : game.GM.OCF->Buttons)
+    VisitEveryTab(play, button->Name(), [&](const QString& place) {
+      languages.letter += 1;
+      play.screens.retranslate();
+      play.Wait(0);
+      for (const QQuickItem* item : play.Items())
+        EXPECT_FALSE(languages.IsOutdated(Playtest::TextOf(item)))
+            << qPrintable(place + ": " + Playtest::TextOf(item));
+    });
 }
 
 // A Repeater's items are deleted a round later than the row that they lie in, and `changed` may come between.

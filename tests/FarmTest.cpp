@@ -143,9 +143,7 @@ TEST_F(FarmTest, APrestigeKeepsWhatFriesBoughtAndSpendsTheOldHarvests) {
   EXPECT_EQ(PD.PlotSetup[1].ID, 0);
   EXPECT_EQ(PD.PlantCollection[1].Locked, 0);
   EXPECT_EQ(PD.GrasshopperCollection[1].Locked, 1);
-  EXPECT_EQ(PD.FarmingShopPlantImprovement[1], 5);
-  Wait(0.1);
-  EXPECT_EQ(PD.FarmingShopPlantImprovement[1], 6);
+  EXPECT_EQ(PD.FarmingShopPlantImprovement[1], 6) << "at once, or who leaves now loses them";
 }
 
 TEST_F(FarmTest, TheSamplerAveragesTheLastFiveSeconds) {

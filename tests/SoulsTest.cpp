@@ -122,11 +122,15 @@ TEST_F(SoulsTest, PotionsAreBoughtAfterAQuestionAndDrunkByTheHour) {
 TEST_F(SoulsTest, PotionsWaitWhileAwayUnlessTheyAreWanted) {
   GM.OFM->PotionOffline = 1;
   for (const int wanted : {0, 1}) {
+    GM.phase = Phase::CatchingUp;
     PD.UsePotionOffline = wanted;
     PD.SoulPotionPetExpTime = 500;
     GM.POB->PotionRunning(100);
     EXPECT_EQ(PD.SoulPotionPetExpTime, wanted ? 400 : 500);
     EXPECT_EQ(PD.SoulPotionPetExpBonus, wanted ? 0.5 : 0);
+    GM.phase = Phase::CaughtUp;
+    GM.POB->PotionRunning(0);
+    EXPECT_EQ(PD.SoulPotionPetExpBonus, 0.5) << "he rises with all his health";
   }
 }
 

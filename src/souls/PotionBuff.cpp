@@ -55,7 +55,7 @@ bool PotionBuff::RunTimers(int seconds) {
   bool changed = false;
   for (const Potion& potion : potions) {
     double& time = PD.*potion.time;
-    const double bonus = !waiting && time > 0 ? strength : 0;
+    const double bonus = !(waiting && GM.DoingOfflineMath()) && time > 0 ? strength : 0;
     changed |= std::exchange(PD.*potion.bonus, bonus) != bonus;
     if (!waiting) time = time > seconds ? time - seconds : 0;
   }

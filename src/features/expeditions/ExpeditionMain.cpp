@@ -52,6 +52,10 @@ void ExpeditionMain::CreateDungeon() {
   for (ExpeditionTeamData& team : PD.ExpeditionTeam) {
     team.ExpeditionTeamID.resize(Pet::expeditionSlots);
     team.ExpeditionLenght = Min(team.ExpeditionLenght, longestHours * anHour);
+    for (int loadout = 1; team.Loadout == 0 && loadout < std::ssize(PD.PetsExpeditionLoadout); ++loadout) {
+      ForgetDefaultName(team.TeamName, loadout);
+      if (team.TeamName.isEmpty()) team.Loadout = loadout;
+    }
   }
 
   PD.ExpeditionsCollection.resize(count);
@@ -233,7 +237,8 @@ bool ExpeditionMain::SendTeam(int expedition, int loadout, int hours) {
     return false;
   }
 
-  *team = {.TeamName = LoadoutName(chosen.Name, loadout),
+  *team = {.TeamName = chosen.Name,
+           .Loadout = loadout,
            .ExpeditionTeamID = pets,
            .TeamDmgBD = Pet::GetLoadoutExpeditionDamageDouble(PD, loadout),
            .WhichExpedition = expedition,

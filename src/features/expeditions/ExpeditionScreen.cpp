@@ -371,7 +371,7 @@ ExpeditionPlace* ExpeditionRun::Place() const {
   return screen.PlaceOf(Team().WhichExpedition);
 }
 QString ExpeditionRun::TeamName() const {
-  return Team().TeamName;
+  return LoadoutName(Team().TeamName, Team().Loadout);
 }
 QVariantList ExpeditionRun::Pets() const {
   QVariantList pets(Team().ExpeditionTeamID.begin(), Team().ExpeditionTeamID.end());

@@ -61,7 +61,6 @@ void FarmingMain::Transcend(int before) {
   PD.FriesUnlocked = PD.FriesUniqueShopUnlocked = PD.GrasshopperUnlocked = PD.ProteinUnlocked = 0;
   PD.FrenchFriesSCBonus = 1;
   PD.TimePassedFarming = 0;
-  ManualStoreOnPrestige = {};
   transcendenceRunning = true;
   GM.Run(ReleaseFarming());
 

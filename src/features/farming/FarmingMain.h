@@ -87,9 +87,8 @@ class FarmingMain : public Manager {
   LargeNumber FriesBeforeSoftCap() const;
   void StartFriesPerSecond();
   Routine CalcFriesPerSecond();
-  void AutoBuyImprovement();
+  void BuyImprovements(int plant);
 
   bool transcendenceRunning = false;
   RoutineID sampler{};
-  std::array<LargeNumber, plantCount> ManualStoreOnPrestige;  // the last run's harvests, still to be spent
 };

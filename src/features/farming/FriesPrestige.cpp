@@ -60,42 +60,30 @@ void FarmingMain::PrestigeToGetFries() {
   PD.HealthyPotatoCurrent = PD.HealthyPotatoTotal = 0;
   PD.FarmingShopPlantTotalProduction = PD.FarmingShopPlantGrowingSpeed = PD.FarmingShopPlantRankExpEarned = 0;
   GM.BOF->HealthyPotatoBonusCalc();
-  GM.FAMS->RecomputePlantBonuses();
 
   for (int plot = 0; plot < plotCount; ++plot) {
     ResetPlot(PD.PlotSetup[plot]);
     if (PD.FarmingShopFriesKeepPlot[plot] == 0) SetOpen(PD.PlotSetup[plot], false);
   }
   for (int plant = 0; plant < plantCount; ++plant) {
-    ManualStoreOnPrestige[plant] = PD.PlantCollection[plant].ManuallyCreated;
+    if (PD.FarmingShopAutoBuyImprovementOnPrestige > 0) BuyImprovements(plant);
     Plant(GM, plant).Reset();
   }
+  GM.FAMS->RecomputePlantBonuses();
 
   GM.GHLM->CheckUnlockCondition();
   if (PD.FrenchFriesTotal >= friesForGrasshoppers) GM.GHLM->CalcNextGrasshopper();
   StartFriesPerSecond();
-  AutoBuyImprovement();
   ShowField();
   RefreshUnlockStates();
 }
 
-// Five levels a plant at a time, until the last run's harvests pay for no more.
-void FarmingMain::AutoBuyImprovement() {
-  if (PD.FarmingShopAutoBuyImprovementOnPrestige == 0) return;
-  bool bought = false;
-  for (int plant = 0; plant < plantCount; ++plant) {
-    int32_t& level = PD.FarmingShopPlantImprovement[plant];
-    LargeNumber& harvests = ManualStoreOnPrestige[plant];
-    for (int left = 5; left > 0 && level < Plant::MaxImprovement && harvests >= Plant::ImprovementCost(level);
-         --left) {
-      harvests -= Plant::ImprovementCost(level++);
-      bought = true;
-    }
-  }
-  if (bought)
-    Invoke(&FarmingMain::AutoBuyImprovement, 0.02);
-  else
-    GM.FAMS->RecomputePlantBonuses();
+// For as long as the run's harvests pay for them.
+void FarmingMain::BuyImprovements(int plant) {
+  int32_t& level = PD.FarmingShopPlantImprovement[plant];
+  LargeNumber harvests = PD.PlantCollection[plant].ManuallyCreated;
+  while (level < Plant::MaxImprovement && harvests >= Plant::ImprovementCost(level))
+    harvests -= Plant::ImprovementCost(level++);
 }
 
 void FarmingMain::StartFriesPerSecond() {
