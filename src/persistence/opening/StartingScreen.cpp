@@ -134,13 +134,8 @@ void StartingScreen::GetSaveInfo() {
 }
 
 void StartingScreen::DisplaySaveInformation() {
-  if (languageChosen) return;
-  const SaveSummary main = Main->Newest(), league = League->Newest();
-  if (league.TimeSaved > main.TimeSaved) {
-    GM.TOT->Choose(league.Language);
-  } else if (Main->CanLoad()) {
-    GM.TOT->Choose(main.Language);
-  }
+  const SaveSummary last = std::ranges::max(Main->Newest(), League->Newest(), {}, &SaveSummary::TimeSaved);
+  if (!languageChosen && last.TimeSaved > 0) GM.TOT->Choose(last.Language);
 }
 
 void StartingScreen::ClickLanguage(int language) {
