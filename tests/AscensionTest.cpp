@@ -136,6 +136,9 @@ TEST_F(AscensionTest, AnAscensionPaysAndIsRecorded) {
   EXPECT_EQ(PD.ReincPointFromAscension, 0);
   EXPECT_EQ(PD.AscensionCountTotal, 2);
   EXPECT_EQ(PD.ACUAscensionCount, 2);
+  GM.NTM->AchievementNotif("Angel");
+  Wait(6);
+  EXPECT_NE(GM.NTM->Toast(), "") << "it can be read after the great picture";
 }
 
 TEST_F(AscensionTest, AnAscensionTakesTheRunAndLeavesTheRest) {

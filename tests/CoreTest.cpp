@@ -70,6 +70,9 @@ TEST_F(CoreTest, TheClockSpendsItsBanks) {
   GM.phase = Phase::CatchingUp;
   GM.GAT->Frame(5);
   EXPECT_NEAR(PD.Delta100ms, 30'005, 1e-6) << "an absence is being worked off";
+  PD.Delta100ms = 1e300;  // in a damaged save
+  GM.GAT->Prepare();
+  EXPECT_EQ(PD.Delta100ms, 0);
 }
 
 TEST_F(CoreTest, ADayOfPlay) {

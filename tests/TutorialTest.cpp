@@ -150,6 +150,10 @@ TEST_F(TutorialTest, WhatTheGuideAsksForTakesThePress) {
     play.Wait(0.6);
   };
   teach(TutorialParts::Map, "BattleMap");
+  const QQuickItem* close = play.Find("icon/close");
+  play.Click(close->mapToScene({0, close->height() / 2}).toPoint());
+  EXPECT_EQ(GM.OCF->Current(), "") << "her card leaves the whole button free";
+  teach(TutorialParts::Map, "BattleMap");
   play.Click("Fight here");
   EXPECT_EQ(GM.OCF->Current(), "");
 

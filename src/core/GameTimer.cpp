@@ -10,6 +10,13 @@ constexpr int stepsPerFrame = 200;
 
 }  // namespace
 
+void GameTimer::Prepare() {
+  blockTime = 0;
+  // No sound save owes more than a day, and a damaged one may owe ages.
+  for (double* owed : {&PD.Delta2ms, &PD.Delta100ms})
+    if (!(*owed >= 0 && *owed <= 86'400)) *owed = 0;
+}
+
 void GameTimer::BlockSwitchMap() {
   blockTime = 7.5f;
 }

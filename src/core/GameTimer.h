@@ -10,7 +10,7 @@ class GameTimer : public Manager {
  public:
   using Manager::Manager;
 
-  void Prepare() override { blockTime = 0; }
+  void Prepare() override;
   void Frame(float seconds) override;
 
   // While blocked, kills try no pet capture.

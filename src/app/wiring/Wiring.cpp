@@ -1,8 +1,10 @@
 #include "Wiring.h"
 
+#include "AscendMain.h"
 #include "BonusesFunction.h"
 #include "OutpostMain.h"
 #include "ReincarnationMain.h"
+#include "Transcendence.h"
 #include "Tutorial.h"
 #include "WreckAPotatoMain.h"
 
@@ -25,5 +27,6 @@ bool Wiring::PlaylistWaits(const GameManager& GM) {
 }
 
 bool Wiring::NewsWaits(const GameManager& GM) {
-  return GM.WAP->Playing() || GM.phase != Phase::Playing || !GM.RCM->Birth().isEmpty();
+  const bool celebrating = GM.TR->Arrival() || !GM.ASM->Arrival().isEmpty() || !GM.RCM->Birth().isEmpty();
+  return celebrating || GM.WAP->Playing() || GM.phase != Phase::Playing;
 }

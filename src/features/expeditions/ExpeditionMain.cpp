@@ -19,8 +19,7 @@ using namespace Expedition;
 namespace {
 
 ExpeditionTeamData TeamAtHome() {
-  return {.TeamName = Text("TranslationOneTime.Loadout"),
-          .ExpeditionTeamID = std::vector<int32_t>(Pet::expeditionSlots)};
+  return {.ExpeditionTeamID = std::vector<int32_t>(Pet::expeditionSlots)};
 }
 
 // `drawn` different ones of the three, and zeros up to `places`.

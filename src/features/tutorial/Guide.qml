@@ -75,9 +75,9 @@ Item {
             return place.width > 0 && place.bottom > low && place.x < x + width;
         }
 
-        x: 170
+        x: 154
         y: inTheWay ? 60 : low
-        width: guide.width - x - 190
+        width: guide.width - x - 224
         height: Math.max(words.height, Theme.tap) + 2 * Theme.margin
         visible: guide.speech
         edge: Theme.carrot
