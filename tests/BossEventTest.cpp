@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <QDir>
+
 #include "BossLeaderboardMain.h"
 #include "EventDisplay.h"
 #include "EventReward.h"
@@ -298,7 +300,10 @@ TEST_F(BossEvent, TheMainFarmGetsWhatCameWhileTheLeagueWasPlayed) {
     later.NGS->Step1();
     later.EVD->Heard = true;
     later.EVD->Overview.seasonCount = 5;
+    QDir(saves.path()).mkdir("grlw-save.txt.writing");  // the disk is full
     later.Advance(0.02f);
+    QDir(saves.path()).rmdir("grlw-save.txt.writing");
+    later.Advance(31);
     EXPECT_EQ(later.PD.SeasonRewardClaimed, paid);
     QStringList told;
     for (; later.EVR->SeasonRewardTier() >= 0; later.EVR->CloseRewardBox())

@@ -244,6 +244,8 @@ TEST_F(CoreTest, OneWindowAtATime) {
   windows.Open("BattleMap");
   EXPECT_EQ(windows.Current(), "GameStats");
   EXPECT_EQ(GM.SHU->CheckUnlockText(), Text("ShowUnlock.MapUnlock"));
+  Wait(5);
+  EXPECT_EQ(GM.SHU->CheckUnlockText(), "") << "it goes by itself";
   PD.BestProgress = 60;
   windows.Open("BattleMap");
   EXPECT_EQ(windows.Current(), "BattleMap");

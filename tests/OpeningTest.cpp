@@ -204,6 +204,19 @@ TEST_F(OpeningTest, TheLeagueHasItsOwnSlotWhileItRuns) {
   EXPECT_EQ(PD.GameMode, 1);
 }
 
+TEST_F(OpeningTest, LanguageAndVolumeAreThoseOfTheFarmPlayedLast) {
+  now = inTheLeague;
+  Save();
+  ReachTitle();
+  title.League->StartNewGame();
+  GM.TOT->Choose(3);
+  GM.ADM->ClickMute();
+  GM.OPM->BackToTitle();
+  EXPECT_EQ(PD.Language, 3);
+  title.Main->Load();
+  EXPECT_TRUE(PD.GameMode == 0 && PD.Language == 3 && PD.SoundMuted);
+}
+
 TEST_F(OpeningTest, AHandFindsItsWayFromTheSplashIntoPlay) {
   Save();
   const Logged logged;

@@ -5,10 +5,12 @@
 #include "BattleTalentLoadout.h"
 #include "CellTexts.h"
 #include "NewGame.h"
+#include "NotificationManager.h"
 #include "Playtest.h"
 #include "SaveText.h"
 #include "TalentTexts.h"
 #include "TalentTreeView.h"
+#include "Text.h"
 
 using namespace Talents;
 using testing::HasSubstr;
@@ -269,15 +271,19 @@ TEST_F(TalentsTest, SavingKeepsToTheClassAndTheAutomaticOneToTheLargerTree) {
 TEST_F(TalentsTest, ThePlayerFindsHisClassBuysAndKeepsHisView) {
   PD.TotalLevel = PD.TutorialPart4 = PD.TalentLoadoutUnlocked = 10;
   PD.CurrentClass = 3;
-  Give(20);
   Playtest play(GM);
   const auto placeOf = [&](int id) {
     const auto* tree = play.view->findChild<TalentTreeView*>();
     const QPointF inSight = tree->boxOf(id).center() - tree->property("corner").toPointF();
     return tree->mapToScene(inSight * tree->property("pixels").toDouble()).toPoint();
   };
+  Give(0);
   play.Open("BattleTalent");
   play.Click(placeOf(S(115)));
+  play.Click("Spend");
+  EXPECT_EQ(GM.NTM->Notice(), Text("Controls.NotEnough"));
+  Give(20);
+  play.Wait(0.1);
   play.Click("Spend Max");
   EXPECT_EQ(PD.Node[115], 5);
 

@@ -99,6 +99,26 @@ TEST_F(TutorialTest, AHintThatHoldsTheFightLetsNothingElseBePressed) {
   EXPECT_EQ(PD.TutorialOn, 0);
 }
 
+TEST_F(TutorialTest, TheFirstUpgradeIsBoughtWhileTheGuideSpeaksOfIt) {
+  DoneUpTo(1);
+  PD.PotatoCurrentBD = 1000;
+  Playtest play(GM);
+  for (const char* window : {"", "PlayerStats"}) {
+    PD.BattleUpgradeAttackLevel = 0;
+    guide.FirstHint(2);
+    play.Open("BattleUpgrade");
+    play.Wait(0.6);
+    play.Click("continue");
+    play.Click("Increase Attack");
+    EXPECT_EQ(PD.BattleUpgradeAttackLevel, 1);
+    play.Open(window);
+    play.Wait(0.1);
+    EXPECT_EQ(guide.TutorialCurrent, *window ? 5 : 4) << "his stats come next";
+    guide.SkipTutorial();
+    Done(2) = 0;
+  }
+}
+
 TEST_F(TutorialTest, TheShieldIsPutOnWhileTheGuideAsksForIt) {
   DoneUpTo(2);
   PD.DeathCounter = 1;

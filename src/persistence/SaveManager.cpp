@@ -235,15 +235,17 @@ bool SaveManager::readFile(Slot slot) {
   record->GameMode = slot;
   // The server knows the player by one identifier in every main save.
   if (slot == MainSlot && !PD.uuid.isEmpty()) record->uuid = PD.uuid;
-  if (GM.HasGame()) KeepLanguageAndVolume(*record, PD);
+  TakeLanguageAndVolume(*record);
   GM.ReplaceRecord(std::move(*record), [this] { ChangeOnNewBuild(GM); });
   return true;
 }
 
-void SaveManager::KeepLanguageAndVolume(PlayerData& farm, const PlayerData& left) {
+void SaveManager::TakeLanguageAndVolume(PlayerData& farm) {
+  const std::optional<PlayerData> other = Read(InLeague(farm) ? MainSlot : LeagueSlot).record;
+  if (!other || other->TimeSaved <= farm.TimeSaved) return;
   for (const auto setting : {&PlayerData::Language, &PlayerData::SoundMuted, &PlayerData::CurrentSoundVolume,
                              &PlayerData::MusicMuted, &PlayerData::CurrentMusicVolume})
-    farm.*setting = left.*setting;
+    farm.*setting = (*other).*setting;
 }
 
 // Export

@@ -67,8 +67,8 @@ class SaveManager : public Manager {
   void GoOn();
   // Puts a slot's newest copy in the place of the live record; false if there is none that can be read.
   bool readFile(Slot slot);
-  // They go with the player from one farm to the other.
-  static void KeepLanguageAndVolume(PlayerData& farm, const PlayerData& left);
+  // They go with the player: from the other farm, if he has played that one since.
+  void TakeLanguageAndVolume(PlayerData& farm);
 
   // The save as text, whole or in parts that together give the whole.
   void CopySaveToClipboard();

@@ -8,6 +8,7 @@ ColumnLayout {
     id: panel
 
     readonly property bool chosen: Game.BAT.CurrentTalent > 0
+    readonly property string refusal: Game.BAT.SpendButton && !Game.BAT.Affordable ? qsTrId("Controls.NotEnough") : ""
 
     spacing: 4
 
@@ -110,6 +111,8 @@ ColumnLayout {
 
             name: fact.name
             value: fact.value
+            // The cost stands last.
+            ink: panel.refusal && index === facts.all.length - 1 ? Theme.warning : Theme.moss
         }
     }
     Row {
@@ -129,7 +132,7 @@ ColumnLayout {
 
     component Spend: PushButton {
         implicitWidth: (panel.width - Theme.gap) / 2
-        face: Game.BAT.Affordable ? Theme.leaf : Theme.sand
+        refusal: panel.refusal
         sound: ""
     }
 }

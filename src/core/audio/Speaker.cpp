@@ -47,8 +47,8 @@ Speaker::Speaker(Mixer& mixer) : mixer(mixer) {
 }
 
 Speaker::~Speaker() {
+  quit();  // first, or the thread may go back to its rest before it hears of the end
   closing.release();
-  quit();
   wait();
 }
 

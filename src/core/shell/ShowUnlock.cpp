@@ -21,6 +21,17 @@ QString ShowUnlock::Requirement(Feature feature) const {
   return Condition(feature);
 }
 
+void ShowUnlock::CheckUnlock(Feature feature) {
+  CloseCheckUnlockBox();
+  checked = feature;
+  Invoke(&ShowUnlock::CloseCheckUnlockBox, 4);
+}
+
+void ShowUnlock::CloseCheckUnlockBox() {
+  CancelInvoke(&ShowUnlock::CloseCheckUnlockBox);
+  checked = Always;
+}
+
 QString ShowUnlock::CheckUnlockText() const {
   return Requirement(checked);
 }

@@ -24,13 +24,9 @@ class ShowUnlock : public Manager {
   // What happens once when a feature opens: its first hint and its mark in the record. Called after progress.
   void CurrentUnlock();
 
-  // Shows what opens a locked feature.
-  void CheckUnlock(Feature feature) {
-    checked = feature;
-  }
-  Q_INVOKABLE void CloseCheckUnlockBox() {
-    checked = Always;
-  }
+  // Shows for a while what opens a locked feature.
+  void CheckUnlock(Feature feature);
+  Q_INVOKABLE void CloseCheckUnlockBox();
 
  private:
   // These and `CurrentUnlock` stand with the table, in app/wiring/Gates.cpp.

@@ -50,8 +50,12 @@ void Tutorial::Frame(float) {
   if (GM.WAP->CurrentlyPlaying != 0 && TutorialPart == Whack && TutorialCurrent == 2) GoTo(Whack, 3);
   if (!TopicClosed() || GM.phase >= Phase::Returning) return;
   // She never talks about a closed window. Who leaves one in which he has a free hand has heard enough.
-  if (!Numbered(TutorialPart).steps[TutorialCurrent - 1].handsOn) return Resume();
-  PD.*Numbered(TutorialPart).done = 1;
+  const TutorialLesson& lesson = Numbered(TutorialPart);
+  if (!lesson.steps[TutorialCurrent - 1].handsOn) return Resume();
+  if (TutorialCurrent < std::ssize(lesson.steps))
+    if (const char* next = lesson.steps[TutorialCurrent].window)
+      return GoTo(TutorialPart, TutorialCurrent + (GM.OCF->IsOpen(next) ? 2 : 1));
+  PD.*lesson.done = 1;
   TurnOff();
 }
 

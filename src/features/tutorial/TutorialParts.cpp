@@ -21,7 +21,7 @@ TutorialStep Say(const char* text, const char* aim = nullptr) {
 }
 
 // The words ask for something in the window.
-TutorialStep Ask(const char* text, const char* aim) {
+TutorialStep Ask(const char* text, const char* aim = nullptr) {
   return {.texts = {text}, .aim = aim, .handsOn = true};
 }
 
@@ -51,7 +51,7 @@ const TutorialLesson lessons[Count] = {
 
     {&PlayerData::TutorialPart2,
      {Hint("BattleUpgrade", "Tutorial.FirstKill"), Say("Tutorial.TutorialPart2V1"),
-      Say("Tutorial.TutorialPart2V2"), Hint("PlayerStats", "Tutorial.NowStats"),
+      Ask("Tutorial.TutorialPart2V2"), Hint("PlayerStats", "Tutorial.NowStats"),
       Say("Tutorial.TutorialPart2V3")}},
 
     {&PlayerData::TutorialPart3,

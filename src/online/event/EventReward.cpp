@@ -96,7 +96,13 @@ void EventReward::Frame(float) {
     return;
   }
   for (const int rank : std::exchange(heldRanks, {})) SeasonRewardRank(rank);
-  if (GM.SVM->WriteNow()) KeepHeld();
+  Settle();
+}
+
+// Until the farm that was paid is on the disk, the file must keep what it got, and no longer.
+void EventReward::Settle() {
+  if (!GM.SVM->WriteNow()) return Invoke(&EventReward::Settle, 30);
+  KeepHeld();
 }
 
 void EventReward::SeasonRewardRank(int rank) {

@@ -46,6 +46,7 @@ class EventReward : public Manager {
  private:
   QString HeldPath() const;
   void KeepHeld() const;
+  void Settle();
   void SeasonRewardRank(int rank);
   int RewardedRank() const { return rewardedRanks.empty() ? 0 : rewardedRanks.front(); }
   QStringList BossRankCells() const;

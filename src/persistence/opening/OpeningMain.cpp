@@ -101,12 +101,13 @@ void OpeningMain::BackToTitle() {
 void OpeningMain::StartNewGame(NewGameScript::GameMode mode) {
   const int language = PD.Language;
   // What belongs to the player comes from the main slot, and never from the league's.
-  const bool hasMainFarm = mode != NewGameScript::FreshGame && GM.SVM->readFile(SaveManager::MainSlot);
-  if (!hasMainFarm && InLeague(PD)) {
-    PlayerData newcomer;
-    newcomer.uuid = PD.uuid;
-    SaveManager::KeepLanguageAndVolume(newcomer, PD);
-    PD = std::move(newcomer);
+  if (mode == NewGameScript::FreshGame || !GM.SVM->readFile(SaveManager::MainSlot)) {
+    if (InLeague(PD)) {
+      PlayerData newcomer;
+      newcomer.uuid = PD.uuid;
+      PD = std::move(newcomer);
+    }
+    GM.SVM->TakeLanguageAndVolume(PD);
   }
   GM.TOT->Choose(language);
   GM.NGS->Step1(mode);

@@ -134,7 +134,8 @@ void StartingScreen::GetSaveInfo() {
 }
 
 void StartingScreen::DisplaySaveInformation() {
-  if (!languageChosen && Main->CanLoad()) GM.TOT->Choose(Main->Newest().Language);
+  const SaveSummary last = std::ranges::max(Main->Newest(), League->Newest(), {}, &SaveSummary::TimeSaved);
+  if (!languageChosen && last.TimeSaved > 0) GM.TOT->Choose(last.Language);
 }
 
 void StartingScreen::ClickLanguage(int language) {

@@ -80,7 +80,7 @@ Item {
                 visible: Game.STS.SeasonKnown
 
                 PushButton {
-                    y: -6
+                    y: parent.height > 44 ? -4 : -12 // clear of the summary below
                     width: parent.width
                     face: Theme.butter
                     icon: "icon/help"
