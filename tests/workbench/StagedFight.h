@@ -42,7 +42,8 @@ struct StagedFight : NewGame {
 
   void Advance(float seconds) {
     PD.PlayerHPBD = PD.PlayerMaxHPBD = LargeNumber(1, 9000);
-    PD.CurrentStageSpawn = 0;  // this stage stays
+    if (PD.portalActive) PD.PlayerFinalEvadeChanceBD = 100;  // hundreds would kill him within a frame
+    PD.CurrentStageSpawn = 0;                                // this stage stays
     const std::vector<EnemyStats>& enemies = GM.ENM->Enemies();
     if (!enemies.empty()) {
       const LargeNumber health = enemies.back().EnemyMHP;
