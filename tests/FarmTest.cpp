@@ -130,11 +130,13 @@ TEST_F(FarmTest, APrestigeKeepsWhatFriesBoughtAndSpendsTheOldHarvests) {
   PD.FarmingShopFriesKeepPlot[1] = PD.FarmingShopAutoBuyImprovementOnPrestige =
       PD.FarmingShopPlantGrowingSpeed = 1;
   PD.PlantCollection[1].ManuallyCreated = 630;
+  PD.FarmingShopPlantImprovement[2] = -1'000'000'000;  // in a damaged save
   PD.FrenchFriesTotal = 4995;
   RunOfADay(1e16);
   Sow(2, 2);
   farm.PrestigeToGetFries();
 
+  EXPECT_EQ(PD.FarmingShopPlantImprovement[2], 0);
   EXPECT_EQ(PD.FrenchFriesCurrent, 5);
   EXPECT_EQ(PD.HealthyPotatoTotal, 0);
   EXPECT_EQ(PD.FarmingShopPlantGrowingSpeed, 0);

@@ -1,4 +1,5 @@
 // The farm's own prestige: a run's healthy potatoes become fries.
+#include <algorithm>
 #include <numeric>
 
 #include "Achievements.h"
@@ -81,6 +82,7 @@ void FarmingMain::PrestigeToGetFries() {
 // For as long as the run's harvests pay for them.
 void FarmingMain::BuyImprovements(int plant) {
   int32_t& level = PD.FarmingShopPlantImprovement[plant];
+  level = std::max(level, 0);  // a damaged save would buy for ages
   LargeNumber harvests = PD.PlantCollection[plant].ManuallyCreated;
   while (level < Plant::MaxImprovement && harvests >= Plant::ImprovementCost(level))
     harvests -= Plant::ImprovementCost(level++);
