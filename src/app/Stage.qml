@@ -164,6 +164,7 @@ ScaledScreen {
         Absence {
             id: absence
         }
+        FarmChoice {}
         ExitBox {}
     }
 
@@ -174,8 +175,10 @@ ScaledScreen {
 
         PointHandler {
             acceptedButtons: Qt.LeftButton
-            onActiveChanged: if (active)
-                Game.PS.PointerDown()
+            onActiveChanged: if (active) {
+                Game.PS.PointerDown();
+                Game.SVM.Pressed();
+            }
         }
     }
 }
