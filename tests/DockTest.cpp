@@ -79,6 +79,17 @@ TEST_F(DockTest, TheBackKeyPushesTheDrawerInBeforeItClosesTheWindow) {
   }
 }
 
+TEST_F(DockTest, ABoxKeepsTheKeysFromADrawerThatIsJustPulled) {
+  BeginGame(GM, Age::Late);
+  Playtest play(GM);
+  play.Press("drawer Farmer");
+  GM.EXM->ClickExit();
+  play.Wait(0.1);
+  play.Release();
+  QTest::keyClick(play.view, Qt::Key_Escape);
+  EXPECT_FALSE(GM.EXM->ExitBox());
+}
+
 TEST_F(DockTest, OnlyAServerPutsTheEventOverTheFightAndTheCloudIntoTheMenu) {
   const auto offers = [](GameManager& gm) {
     Playtest play(gm, {1280, 720});
