@@ -345,6 +345,8 @@ TEST_F(FarmTest, TheTutorialLeadsFromTheFirstSeedToTheAssemblyLines) {
       ASSERT_TRUE(farm.guide->IsDone(step)) << name;
     }
   };
+  play.Click("deleteAll");
+  EXPECT_TRUE(play.Shows("Follow the arrow first"));
   follow({"plant0", "plot0", "understood", "plot0", "understood", "understood", "understood"});
   EXPECT_EQ(PD.PlantCollection[0].ManuallyCreated, 1) << "the first harvest is free";
   EXPECT_EQ(farm.guide->Arrow(), FarmTutorial::NoStep);

@@ -294,6 +294,11 @@ TEST_F(TalentsTest, ThePlayerFindsHisClassBuysAndKeepsHisView) {
   const QPoint left = placeOf(S(116));
   play.Open("BattleTalent");
   EXPECT_LE((placeOf(S(116)) - left).manhattanLength(), 2);
+  for (const QSize size : {QSize(1600, 720), play.view->size()}) {
+    play.Resize(size);
+    play.Wait(0.1);
+  }
+  EXPECT_LE((placeOf(S(116)) - left).manhattanLength(), 2);
 
   const std::unique_ptr<QPointingDevice> glass(QTest::createTouchDevice());
   const double zoom = talents.property("ViewZoom").toDouble();
