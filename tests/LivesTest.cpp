@@ -441,7 +441,7 @@ TEST_F(LivesTest, APathIsWalkedByItsOwnClass) {
 // The windows
 
 TEST_F(LivesTest, FromTheFirstPerkToTheFirstCup) {
-  PD.DeathCounter = PD.TutorialPart3 = PD.ChallengeUnlocked = PD.SoulAutoSaveTalent = 1;
+  PD.DeathCounter = PD.TutorialPart3 = PD.ChallengeUnlocked = PD.AutoTalentSetting = 1;
   PD.AreaEasyProgress[8] = 50;
   PD.PerkCurrentBD = 3;
   PD.CurrentReincarnationTimer = 1000;
@@ -453,7 +453,9 @@ TEST_F(LivesTest, FromTheFirstPerkToTheFirstCup) {
   play.Open("Reincarnation");
   play.Click("Hoer");
   EXPECT_TRUE(play.Shows("Hoer: More HP & Regen"));
-  for (const char* place : {"reincarnate", "yes"}) play.Click(place);
+  play.Click("reincarnate");
+  EXPECT_TRUE(play.Shows("no Loadout to follow for Hoer"));
+  play.Click("yes");
   play.Wait(1);
   EXPECT_TRUE(play.Shows("Reborn as Hoer"));
   play.Wait(3);
@@ -468,6 +470,8 @@ TEST_F(LivesTest, FromTheFirstPerkToTheFirstCup) {
   play.Open("Challenge");
   for (const char* place : {"challenge1", "class4", "start"}) play.Click(place);
   play.Wait(3);
+  play.Open("Challenge");
+  for (const char* place : {"giveUp", "no"}) play.Click(place);
   ReachStage(10, 50);
   play.Wait(0.3);
   EXPECT_TRUE(play.Shows("The Adventurer"));

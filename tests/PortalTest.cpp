@@ -210,8 +210,19 @@ TEST_F(PortalTest, TalentsOpenCoolDownAndAreTakenBack) {
 
   PD.SubClassLevel[0] = 780;
   talents.LoadLoadout();
-  EXPECT_EQ(PD.OrderAgroTalents, (std::vector{0, 1, 2}));
+  EXPECT_EQ(PD.AgroTalents[9].assigned, 0);
   EXPECT_EQ(talents.bonusList[BonusIDEnum::FRIESBONUS], 1);
+  PD.Transcendence = 1;
+  RiseTo(795);
+  EXPECT_EQ(PD.AgroTalents[9].assigned, 1) << "the tree grows on along the loadout";
+
+  talents.SelectLoadoutSlot(2);
+  talents.LoadLoadout();
+  EXPECT_EQ(PD.AgroTalents[9].assigned, 1) << "nothing was saved there";
+  talents.ResetTalentPoints();
+  talents.SelectLoadoutSlot(1);
+  talents.SaveLoadout();
+  EXPECT_EQ(PD.Order_Agro_Sec_Loadout.size(), 7) << "an empty tree doesn't replace a saved one";
 }
 
 TEST_F(PortalTest, AnOrderOutlivesATranscendence) {

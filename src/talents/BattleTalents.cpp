@@ -217,7 +217,8 @@ void BattleTalents::ExportTalentTree() {
 
 QString BattleTalents::ImportRefusal() const {
   if (!Challenge::TalentsOpen(PD)) return Text("BattleDeathUI.NotInChallenge");
-  if (!exported || exported->job != PD.CurrentClass) return Text("BattleTalents.ExportFirst");
+  if (!exported || exported->points == 0 || exported->job != PD.CurrentClass)
+    return Text("BattleTalents.ExportFirst");
   return exported->points <= PD.TotalTalentPoints ? QString() : Text("BattleTalents.TooFewToImport");
 }
 

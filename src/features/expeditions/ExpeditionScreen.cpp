@@ -170,7 +170,7 @@ void ExpeditionScreen::SelectLoadout(int loadout) {
 }
 
 void ExpeditionScreen::ChangeLoadoutName(const QString& name) {
-  if (LoadoutID > 0) PD.PetsExpeditionLoadout[LoadoutID].Name = name;
+  if (LoadoutID > 0) NameLoadout(PD.PetsExpeditionLoadout[LoadoutID].Name, name, LoadoutID);
 }
 
 QList<TeamMember> ExpeditionScreen::Members() const {

@@ -55,6 +55,8 @@ class ChallengeMain : public Manager {
   // An ascension clears what was reached. Then, and also without a reset, it gives what its count covers.
   void Ascend(bool restart);
   void WinChallengeOnAscension(bool restart = false);
+  // Asks about a first win's souls, which that doesn't pay. Empty if none are at stake.
+  QString SoulsLost(int ascensions) const;
 
   void Opened();
   Q_INVOKABLE void OpenPage(int page);
