@@ -2,6 +2,7 @@
 
 #include "Algorithm.h"
 #include "ChallengeRules.h"
+#include "Durations.h"
 #include "Form.h"
 #include "NotificationManager.h"
 #include "QuestGoal.h"
@@ -38,8 +39,6 @@ struct ConfectionKind {
 };
 
 namespace {
-
-constexpr int stepsPerSecond = 50;
 
 #define FIELDS(key)                                                           \
   &PlayerData::Worm##key##LevelBD, &PlayerData::Worm##key##CurrentWormPoopBD, \
@@ -221,7 +220,7 @@ void Confection::RemoveWormPoop() {
 }
 
 void Confection::AddWormLarva() {
-  if (Locked() || !bed.LarvaButtons()) return;
+  if (Locked() || !bed.LarvaButtons() || !LarvaRefusal().isEmpty()) return;
   Feed(PD.CurrentWormLarvaBD, larva);
 }
 
@@ -267,6 +266,13 @@ double Confection::Progress() const {
   return ToDouble(share - Floor(share));
 }
 
+// They can't be taken back, so a whole day at the highest pace is enough.
+QString Confection::LarvaRefusal() const {
+  const bool fast = kind.cost.pace == ConfectionKind::LevelAStep &&
+                    ActivePoop() * PD.ConfeptionExpBonusBD >= Cost(level + stepsPerSecond * aDay);
+  return fast ? Text("WormsBreedingMain.FullPace") : QString();
+}
+
 Explanation Confection::Info() const {
   const LargeNumber cost = Max(1, Round(Cost(level)));
   const int decimals = kind.bonus.percent == 0.1 ? 1 : 2;
@@ -287,10 +293,12 @@ QList<FactRow> Confection::TimeLeft(LargeNumber cost) const {
     return {{.name = Text("TranslationOneTime.Timeleft"), .value = Text("BattleDeathUI.NotInChallenge")}};
   const LargeNumber perSecond = Round(stepsPerSecond * ActivePoop() * PD.ConfeptionExpBonusBD);
   const QString fast = Text("TranslationOneTime.Timeleft3");
-  if (perSecond > stepsPerSecond * cost || exp > cost)
+  if (perSecond > stepsPerSecond * cost || exp > cost) {
+    const bool most = kind.cost.pace == ConfectionKind::LevelAStep;
     return {{.name = fast,
-             .value = Text("TranslationOneTime.PerSecond",
-                           kind.cost.pace == ConfectionKind::LevelAStep ? "50" : "50+")}};
+             .value = Text("TranslationOneTime.PerSecond", most ? "50" : "50+") +
+                      (most ? " (" + Text("TranslationOneTime.Max") + ')' : "")}};
+  }
   if (perSecond > cost)
     return {{.name = fast,
              .value = Text("TranslationOneTime.PerSecond", Form::Numb(perSecond / cost, Form::fine))}};

@@ -20,8 +20,11 @@ class Confection : public Shown {
   SHOWN(PoopText, QString)
   SHOWN(LarvaText, QString)
   SHOWN(Progress, double)
+  SHOWN(LarvaRefusal, QString)  // while more of them would change nothing
 
  public:
+  static constexpr int stepsPerSecond = 50;  // with each of them Attack and HP gain a level at most
+
   // All sixteen, four to a page.
   static QList<Confection*> Catalogue(WormsBreedingMain& bed, GameManager& gm);
 
