@@ -3,7 +3,6 @@
 #include "Algorithm.h"
 #include "ChallengeRules.h"
 #include "Durations.h"
-#include "Form.h"
 #include "NotificationManager.h"
 #include "QuestGoal.h"
 #include "Recomputes.h"
@@ -26,6 +25,7 @@ struct ConfectionKind {
   struct {
     double percent;  // a level
     int decimals;
+    int raises = 0;  // a currency that evolves
   } bonus;
   struct {
     int area = 0, ascensions = 0;
@@ -59,7 +59,7 @@ const ConfectionKind kinds[] = {
      "WormsBreedingMain.EvaConfDesc", {5000, 250, 1.001}, {0.1, 1}, {7},
      [](auto& GM, bool) { GM.PS->PlayerEvadeChance(); }},
     {FIELDS(DediradiBonus), "icon/potato", "WormsBreedingMain.PotatoConfTitle",
-     "WormsBreedingMain.PotatoConfDesc", {1e5, 5000, 1.0001}, {0.25, 2}, {8},
+     "WormsBreedingMain.PotatoConfDesc", {1e5, 5000, 1.0001}, {0.25, 2, SharedBonusID::POTATO}, {8},
      Recompute<&BonusesFunction::DediradiBonusesCalc>},
     {FIELDS(ExpBonus), "icon/experience", "WormsBreedingMain.ClassExpConfTitle",
      "WormsBreedingMain.ClassExpConfDesc", {5e5, 25000, 1.00025}, {0.25, 2}, {10},
@@ -68,7 +68,7 @@ const ConfectionKind kinds[] = {
      "WormsBreedingMain.DropConfDesc", {1e6, 5e4, 1.001}, {0.1, 1}, {11},
      [](auto& GM, bool) { GM.PS->PlayerDropChance(), GM.PS->PlayerBonusesChance(); }},
     {FIELDS(DeathPerkBonus), "icon/skull", "WormsBreedingMain.PerkConfTitle",
-     "WormsBreedingMain.PerkConfDesc", {2.5e6, 1.25e5, 1.0005}, {0.1, 1}, {12},
+     "WormsBreedingMain.PerkConfDesc", {2.5e6, 1.25e5, 1.0005}, {0.1, 1, SharedBonusID::SKULL}, {12},
      Recompute<&BonusesFunction::DeathPerkBonusCalc>},
     {FIELDS(ReincarnationBonus), "icon/reincarnation-exp", "WormsBreedingMain.ReinConfTitle",
      "WormsBreedingMain.ReinConfDesc", {5e6, 2.5e5, 1.025}, {0.05, 2}, {13},
@@ -245,7 +245,11 @@ QString Confection::LevelText() const {
   return Form::Numb(level);
 }
 QString Confection::BonusText() const {
-  return Form::Percent(level * Rate(), Form::rough.Decimals(kind.bonus.decimals));
+  return Bonus(Form::rough.Decimals(kind.bonus.decimals));
+}
+QString Confection::Bonus(Form::Digits digits) const {
+  return Evolution::Ended(PD, kind.bonus.raises) ? Text("TranslationOneTime.Expired")
+                                                 : Form::Percent(level * Rate(), digits);
 }
 QString Confection::PoopText() const {
   return Form::Numb(ActivePoop());
@@ -278,8 +282,7 @@ Explanation Confection::Info() const {
   const int decimals = kind.bonus.percent == 0.1 ? 1 : 2;
   const QList<FactRow> facts = {
       {.name = Text("TranslationOneTime.Level"), .value = Form::Numb(level)},
-      {.name = Text("TranslationOneTime.Bonus"),
-       .value = Form::Percent(level * Rate(), Form::usual.Decimals(decimals))},
+      {.name = Text("TranslationOneTime.Bonus"), .value = Bonus(Form::usual.Decimals(decimals))},
       {.name = Text("WormsBreedingMain.WormLarva"),
        .value = Form::Percent(10 * ActiveLarva() * PD.LarvaEfficiencyBonusBD, Form::usual.Decimals(1))},
       {.name = Text("TranslationOneTime.Exp"), .value = Form::Numb(exp) + '/' + Form::Numb(cost)}};

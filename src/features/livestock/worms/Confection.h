@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Explanation.h"
+#include "Form.h"
 #include "Manager.h"
 
 struct ConfectionKind;
@@ -58,6 +59,7 @@ class Confection : public Shown {
   int CappedLevelUp(int most);
   // Moves the typed amount.
   void Feed(LargeNumber& from, LargeNumber& to);
+  QString Bonus(Form::Digits digits) const;
   QList<FactRow> TimeLeft(LargeNumber cost) const;
 
   const ConfectionKind& kind;
