@@ -157,6 +157,7 @@ TEST_F(TalentsTest, NodesTellWhatTheyGive) {
       {B(10), 1, 0, "by 25%|Level 1/1 Cost 15 "},
       {S(101), 1, 0, "STR Bonus|Multiply the total node bonus from STR by 10%|"},
       {G(12), 1, 0, "from STR & Potato by 50%|Level 1/1 Cost 25 "},
+      {G(12), 1, 30, "STR & Potato Bonus|Multiply the total node bonus from STR & Potato (Expired) by 50%|"},
       {G(4), 1, 0, "All Stats|Multiply all the Stat nodes (STR, CON, DEX, AGI & LCK) by 10%|"},
   };
   for (const auto& [id, job, ascensions, told] : cases) {
