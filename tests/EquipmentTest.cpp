@@ -414,7 +414,17 @@ TEST_F(BagWindowTest, AThumbDragsToo) {
   EXPECT_EQ(Worn(IT_HAT), 1);
 }
 
+TEST_F(BagWindowTest, TheAnvilsPriceFollowsEachKey) {
+  PD.ReincarnationCount = 1;
+  for (const char* step : {"slot0", "anvil", "levels"}) play.Click(step);
+  play.Type("20");
+  EXPECT_EQ(anvil.Levels(), "20");
+}
+
 TEST_F(BagWindowTest, AFilterOnlyPalesAndScrappingAllAsksFirst) {
+  bag.TotalRatingFilteringUpdate("1.50T");
+  EXPECT_EQ(bag.RatingFilter(), "1.50T");
+  bag.TotalRatingFilteringUpdate("0");
   for (const char* step : {"icon/filter", "filter#2"}) play.Click(step);
   play.Type("3");
   play.Click("yes");

@@ -90,7 +90,7 @@ TEST_F(PortalTest, TheBonusesOfTheActiveSubclass) {
 TEST_F(PortalTest, TheFloorThatIsTyped) {
   PD.maxFloor = 1500;
   for (const auto& [typed, floor] :
-       {std::pair{"1,234", 1234}, {"12a", 1234}, {"", 1234}, {"0", 1500}, {"5", 5}, {"99999999999", 1500}}) {
+       {std::pair{"1,234", 1234}, {"1.234", 1234}, {"0", 1500}, {"5", 5}, {"99999999999", 1500}}) {
     portal.CheckInput(typed);
     EXPECT_EQ(portal.SelectedFloor(), floor) << typed;
   }
@@ -103,6 +103,10 @@ TEST_F(PortalTest, InAndOutAgain) {
   portal.EnterPortal();
   EXPECT_FALSE(PD.portalActive);
   PD.CurrentChallenge = 0;
+  portal.CheckInput("12a");
+  portal.EnterPortal();
+  EXPECT_FALSE(PD.portalActive) << "on no floor that he meant";
+  portal.Opened();
 
   PD.maxFloor = 900;
   PD.BestArea = 40;

@@ -209,7 +209,7 @@ TEST_F(SoulsTest, TheCouponBoxAnswersEveryCode) {
        "The Coupon is Valid\n500 Souls & 1 Attack & HP Potion\nYour potions are waiting in the Soul Shop."},
       {"harvest", "The daily code has already been used today"},
       {"Companion", "The Coupon is Valid\n1 Pet Token & 1000 Souls"},
-      {"companion", "This code has already been used"},
+      {"ＣＯＭpan\u200bion ", "This code has already been used"},
       {"Beyond", "Reach Transcendence 1"},
       {"Rival", "Invalid Code"},
       {"Jubilee", "This event isn't running"},

@@ -99,6 +99,34 @@ TEST_F(TutorialTest, AHintThatHoldsTheFightLetsNothingElseBePressed) {
   EXPECT_EQ(PD.TutorialOn, 0);
 }
 
+TEST_F(TutorialTest, AWindowInUseStaysOpen) {
+  DoneUpTo(1);
+  GM.OCF->Open("LinkAccount");
+  guide.FirstHint(2);
+  EXPECT_EQ(GM.OCF->Current(), "LinkAccount");
+  EXPECT_EQ(guide.Speech(), "");
+  EXPECT_EQ(PD.TutorialOn, 0) << "the fight goes on, too";
+  GM.OCF->CloseAll();
+  EXPECT_TRUE(guide.Speech().startsWith("One down!"));
+
+  guide.SkipTutorial();
+  Done(2) = 0;
+  GM.OCF->Open("BattleUpgrade");
+  guide.FirstHint(2);
+  EXPECT_TRUE(guide.Telling()) << "he is where she would send him";
+}
+
+TEST_F(TutorialTest, WhatANewLifeHasLockedAgainHoldsNothingBack) {
+  DoneUpTo(5);
+  PD.AreaEasyProgress[4] = 50;
+  guide.FirstHint(6);
+  Wait(0.02);
+  ASSERT_EQ(InProgress(), 6);
+  PD.AreaEasyProgress[4] = 0;
+  Wait(0.02);
+  EXPECT_EQ(InProgress() + Done(6), 0);
+}
+
 TEST_F(TutorialTest, TheFirstUpgradeIsBoughtWhileTheGuideSpeaksOfIt) {
   DoneUpTo(1);
   PD.PotatoCurrentBD = 1000;
