@@ -180,6 +180,10 @@ TEST_F(TownTest, MinersUpgradesAreBoughtByHandOrByThemselves) {
   EXPECT_ABOUT(PD.MiningPowerBonuses, 1.02);
   PD.AscensionCount = 30;
   EXPECT_FALSE(forPotatoes.Buy());
+  PD.SweetDediradi = 1;
+  EXPECT_FALSE(forSweetPotatoes.Buy());
+  EXPECT_EQ(forSweetPotatoes.PriceText(), "1.02") << "more than he has";
+  PD.SweetDediradi = 2;
   EXPECT_TRUE(forSweetPotatoes.Buy());
 }
 

@@ -41,6 +41,8 @@ TEST_F(WormsTest, ALongStepBreedsOftenButFindsOneLarva) {
   EXPECT_EQ(PD.LarvaPityCounter, 6);
   EXPECT_EQ(PD.CurrentWormSilk, 1);
   EXPECT_TRUE(bed.LarvaUnspent());
+  PD.CurrentWormLarvaBD = 0.3;
+  EXPECT_FALSE(bed.LarvaUnspent()) << "only whole ones can be fed";
 
   PD.LarvaPityCounterTarget = 2500;
   PD.LarvaChance = 100;

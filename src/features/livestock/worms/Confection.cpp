@@ -204,7 +204,7 @@ void Confection::Click() {
 }
 
 void Confection::Feed(LargeNumber& from, LargeNumber& to) {
-  if (from == 0) GM.NTM->TellNotEnough();
+  if (Round(from) == 0) GM.NTM->TellNotEnough();
   Move(PD.WormInputBD, from, to);
   Click();
 }
