@@ -77,7 +77,7 @@ TEST_F(OfflineTest, ACycleIsPaidInBulkWhereFiftyFit) {
   EXPECT_EQ(PD.PotatoCurrentBD, once.TotalDediradi + bulk.TotalDediradi);
   EXPECT_EQ(PD.CurrentExpBD, once.TotalClassExp + bulk.TotalClassExp);
   EXPECT_EQ(PD.ACUDediradiKilled, 45 * 99 * PD.StageKillRequired);
-  EXPECT_EQ(std::fmod(bulk.TotalEquipment, 45), 0);
+  EXPECT_EQ(bulk.TotalEquipment, 65) << "for each of the 22,275 potatoes";
   EXPECT_GT(once.TotalEquipment, 1);
   EXPECT_EQ(PD.ACUItemDrop, once.TotalEquipment + bulk.TotalEquipment);
   EXPECT_EQ(PD.DayPassed, 52);
@@ -117,7 +117,7 @@ TEST_F(OfflineTest, WhoFallsAtOnceStepsBackAndIsPaidByDifficulty) {
     ASSERT_TRUE(battle.BattlePartMain());
     EXPECT_EQ(PD.CurrentArea, 9);
     EXPECT_EQ(PD.CurrentWorld, 1);
-    EXPECT_EQ(battle.TotalDeathPerk, Floor(PD.DeathPerkBonusesBD * 44 * row.factor * 4)) << row.factor;
+    EXPECT_EQ(battle.TotalDeathPerk, Floor(PD.DeathPerkBonusesBD * row.factor * 4)) << row.factor;
   }
   EXPECT_EQ(PD.DeathCounter, 5);
 }
@@ -262,7 +262,7 @@ TEST_F(OfflineTest, MoreTimeAwayNeverPaysLess) {
   }
 }
 
-TEST_F(OfflineTest, PotatoesOfThePortalCountAsDefeated) {
+TEST_F(OfflineTest, ThePortalIsClimbedAsInPlayAndItsPotatoesCount) {
   for (const double away : {anHour / 2, 8 * anHour}) {
     GM.NGS->Step1();
     GoTo(1000);
@@ -270,6 +270,7 @@ TEST_F(OfflineTest, PotatoesOfThePortalCountAsDefeated) {
     Away(away);
     EXPECT_GT(PD.DailyQuest1Goal, 2500);
     EXPECT_EQ(PD.ACUDediradiKilled, PD.DailyQuest1Goal);
+    EXPECT_NEAR(PD.maxFloor, away / 61.8, 1);
   }
 }
 

@@ -29,7 +29,8 @@
 
 namespace {
 
-constexpr int callsPerFrame = 5;  // of the battle: at most 2,400 groups
+constexpr int callsPerFrame = 5;    // of the battle: at most 2,400 groups
+constexpr int floorsPerFrame = 20;  // of the portal
 
 QString Gain(const QString& number) {
   return "<color=green><b>" + number + "</b></color>";
@@ -79,6 +80,7 @@ Routine OfflineMath::Pass(double seconds, SavePause) {
   OfflineBattle battle(GM, seconds, KillForDrop);
   const int startFloor = PD.currentFloor;
   const double share = seconds / Max(away, 1);
+  int floors = 0;
   do {
     battle.BattlePart();
     for (int call = 1; !battle.BattlePartMain(); ++call) {
@@ -89,7 +91,9 @@ Routine OfflineMath::Pass(double seconds, SavePause) {
     if (battle.Settled()) OfflineMathDone(battle, seconds, startFloor);
 
     do {
-      co_await NextFrame{};
+      // A night may climb hundreds of floors, each in about a minute.
+      const bool floorWon = PD.portalActive && PD.Delta100ms < 100;
+      if (!floorWon || ++floors % floorsPerFrame == 0) co_await NextFrame{};
       GM.GAT->TriggerOffline();
     } while (PD.Delta100ms >= 100);
   } while (!battle.Settled());
