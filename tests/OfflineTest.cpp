@@ -136,20 +136,22 @@ TEST_F(OfflineTest, WormsComeByPityOnceTheirAreaIsReached) {
   EXPECT_EQ(PD.WormPityCounterOffline, kills - 2 * 18'750);
 }
 
-TEST_F(OfflineTest, ABossWinsTheChallengeThatAsksForIt) {
+TEST_F(OfflineTest, AGoalWinsItsChallengeAtOnce) {
   const struct {
     int challenge, area;
     int32_t PlayerData::*done;
     bool won;
   } cases[] = {{2, 8, &PlayerData::Challenge2Done, false}, {2, 9, &PlayerData::Challenge2Done, true},
                {5, 9, &PlayerData::Challenge5Done, true},  {6, 9, &PlayerData::Challenge6Done, true},
-               {7, 9, &PlayerData::Challenge7Done, true},  {4, 9, &PlayerData::Challenge4Done, false}};
+               {7, 9, &PlayerData::Challenge7Done, true},  {4, 9, &PlayerData::Challenge4Done, false},
+               {4, 11, &PlayerData::Challenge4Done, true}};
   for (const auto& row : cases) {
     SCOPED_TRACE(row.challenge);
     GM.NGS->Step1();
     GoTo(row.area);
     MakeInvincible();
     PD.CurrentChallenge = row.challenge;
+    GM.phase = Phase::CatchingUp;
     WonCycle(aDay);
     EXPECT_EQ(PD.*row.done, row.won);
     EXPECT_EQ(PD.CurrentChallenge, row.won ? 0 : row.challenge);

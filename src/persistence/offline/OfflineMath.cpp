@@ -8,7 +8,6 @@
 #include "BattleGameOver.h"
 #include "BattleWatchdog.h"
 #include "BonusesFunction.h"
-#include "ChallengeMain.h"
 #include "ChallengeRules.h"
 #include "Durations.h"
 #include "EnemySpawn.h"
@@ -192,7 +191,6 @@ void OfflineMath::RollGems(const OfflineBattle& battle) {
 
 // The pause still holds, so all of this is in the save that ends the pass.
 void OfflineMath::BackToPlay() {
-  GM.CHAM->WonChallengeOffline();
   PD.AreaPreSelected = PD.CurrentArea;
   PD.CurrentStageSpawn = 0;
   GM.OMS->PerkModifier();
