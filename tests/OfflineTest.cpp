@@ -9,6 +9,7 @@
 #include "PlayedGames.h"
 #include "PortalMain.h"
 #include "PortalShop.h"
+#include "QuestMain.h"
 #include "RecordValues.h"
 #include "SaveManager.h"
 #include "Subclasses.h"
@@ -245,10 +246,12 @@ TEST_F(OfflineTest, MoreTimeAwayNeverPaysLess) {
   for (const int days : {1, 2, 3, 5, 10}) {
     ResumeGame(GM, Age::Late);
     SetAllToWork(PD);
-    PD.SoulAutoBuildTown = 1;
+    PD.SoulAutoBuildTown = PD.SoulAutoQuestCompleted = 1;
     PD.TownAutoBuild.assign(PD.TownAutoBuild.size(), 1);
+    GM.QUM->AutoComplete();  // this day's quests
     const double hoursBefore = PD.ACUHourSpentInExpedition, soulsBefore = PD.FreeSoul;
     Away(days * aDay);
+    GM.Advance(0);
     ForEachValue(PD, [&](std::string_view path, RecordValue value) {
       if (!path.starts_with("ACU")) return;
       LargeNumber& less = before[std::string(path)];

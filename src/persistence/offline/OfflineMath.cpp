@@ -58,8 +58,7 @@ void OfflineMath::OfflineResult1(double secondsAway) {
   PD.TimeInCurrentChallenge += away;
   if (PD.Transcendence >= 1) PD.TimeInTranscendence += away;
   GM.TR->UpdateGeneratorBonus();
-  const double fought = Min(away, aDay);
-  PD.DailyQuestTimer -= fought;
+  PD.DailyQuestTimer -= away;
 
   // Nobody is on the field meanwhile, or on his way to it.
   GM.BGO->ForgetRun();
@@ -70,7 +69,7 @@ void OfflineMath::OfflineResult1(double secondsAway) {
   PotionOffline = 1;
   CancelInvoke(&OfflineMath::PotionOfflineBack);
   GM.POB->PotionRunning(0);
-  GM.Run(Pass(fought, GM.SVM->PauseSaving()));
+  GM.Run(Pass(Min(away, aDay), GM.SVM->PauseSaving()));
 }
 
 // Between two cycles the bank is spent, so that the farmer grows while he fights. The days without a fight
