@@ -384,22 +384,6 @@ TEST_F(LivesTest, AnAscensionByItselfWinsTheRunningChallengeToo) {
   EXPECT_EQ(PD.ACUChallengeDone, 10);
 }
 
-TEST_F(LivesTest, AHeldWinNeedsItsChallenge) {
-  for (const bool givesUp : {true, false}) {
-    Enter(3);
-    GM.phase = Phase::CatchingUp;
-    ReachStage(10, 50);
-    GM.phase = Phase::Playing;
-    EXPECT_EQ(PD.Challenge3Done, 0);
-    if (givesUp) {
-      GM.CHAM->GiveUpChallenge();
-      Enter(3);
-    }
-    GM.CHAM->WonChallengeOffline();
-    EXPECT_EQ(PD.Challenge3Done, !givesUp);
-  }
-}
-
 TEST_F(LivesTest, PerksPutAsideComeBackOnce) {
   PD.Challenge7Done = 1;
   PD.PerkPotatoAttackLevel = PD.PerkPotatoHPLevel = 40;

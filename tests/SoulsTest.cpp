@@ -7,6 +7,7 @@
 #include <QJsonObject>
 
 #include "CouponMain.h"
+#include "Durations.h"
 #include "LateGame.h"
 #include "Logged.h"
 #include "MobileAdMob.h"
@@ -177,9 +178,9 @@ TEST_F(SoulsTest, TheCompleterWorksWhenBoughtAndEveryDay) {
   GiveSouls(10'000);
   ASSERT_TRUE(Buy("SoulMain.AutoQuestCompleterTitle"));
   EXPECT_EQ(PD.TotalSoul, 1500);
-  PD.DailyQuestTimer = 0;
+  PD.DailyQuestTimer = -aDay;  // the second of two
   GM.Advance(0);
-  EXPECT_EQ(PD.TotalSoul, 3000);
+  EXPECT_EQ(PD.TotalSoul, 4500);
   EXPECT_EQ(PD.SoulPotionAtkHP, 1);
   EXPECT_EQ(PD.SoulPotionPotatoClassExp, 1);
 }

@@ -216,6 +216,12 @@ TEST_F(TalentsTest, ALoadoutIsBoughtAgainInItsOrder) {
   talents.ImportTalentTree();
   Wait(5);
   EXPECT_EQ(PD.TalentPointsInvested, 50);
+
+  NewLife();
+  Give(100);
+  GM.phase = Phase::CatchingUp;
+  GM.Advance(0);
+  EXPECT_EQ(PD.TalentPointsInvested, 50) << "an absence has few frames";
 }
 
 TEST_F(TalentsTest, AReplayOverABoughtTreeLeavesNoGapInTheOrder) {
