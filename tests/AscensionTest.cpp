@@ -328,6 +328,7 @@ TEST_F(AscensionTest, FromTwentyOnTheyComeByThemselvesAndTakeNothing) {
   Reach(25);
   GM.ASM->AscensionNoReset();
   EXPECT_EQ(PD.FreeSoul, 875);
+  EXPECT_THAT(GM.ASM->Milestones[0]->Description().toStdString(), HasSubstr("(700 Souls each"));
 
   Reach(6);
   PD.AreaMediumProgress[27] = PD.BestArea = 0;
@@ -535,9 +536,12 @@ TEST_F(AscensionTest, BothResetsByHand) {
   PD.ExpeditionCurrent = 0;
   Reach(10);
   Ready();
+  PD.AutoTalentSetting = 1;
   Playtest play(GM);
   play.Open("Ascend");
   play.Click("offer");
+  EXPECT_TRUE(play.Shows("The Adventurer")) << "its first win's souls are at stake";
+  EXPECT_THAT(GM.ASM->Stays(AscendMain::Ascension).toStdString(), HasSubstr("Auto Spend"));
   EXPECT_THAT(GM.ASM->Stays(AscendMain::Ascension).toStdString(), HasSubstr("Equipment"));
   EXPECT_THAT(GM.ASM->Goes(AscendMain::Ascension).toStdString(), Not(HasSubstr("Equipment")));
   play.Click("Refund my Perks");

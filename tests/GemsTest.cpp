@@ -113,7 +113,7 @@ TEST_F(GemsTest, OnlyWhatSitsInTheJewelWorks) {
   gems.SaveLoadout(0, " ");
   gems.SetSocket(0, potato);
   gems.SetSocket(1, scholar);
-  gems.LoadLoadout(0);
+  for (const int loadout : {0, 1}) gems.LoadLoadout(loadout);  // the second was never saved
   EXPECT_THAT(PD.EquipedArtifacts, ElementsAre(fighter, potato, -1, -1, -1, -1));
   EXPECT_EQ(gems.BonusList[ID::POTATO], 2);
   EXPECT_EQ(gems.BonusList[ID::CLASSEXP], 1);
@@ -160,8 +160,10 @@ TEST_F(GemsTest, GemsAreSocketedAndKeptAsALoadoutInTheWindow) {
 
   for (const char* step : {"Loadout 1", "Loadout 2", "Save", "name"}) play.Click(step);
   play.Type("b");
-  for (const char* step : {"yes", "socket0", "Unequip"}) play.Click(step);
+  for (const char* step : {"yes", "b", "Loadout 3", "Save", "yes", "Loadout 3", "b", "socket0", "Unequip"})
+    play.Click(step);
   EXPECT_EQ(PD.ArtifactLoadoutNames[1], "b");
+  EXPECT_EQ(PD.ArtifactLoadoutNames[2], "") << "a number isn't a name, it changes with the language";
   EXPECT_EQ(PD.EquipedArtifacts[0], -1);
   play.Click("Load");
   EXPECT_EQ(PD.EquipedArtifacts[0], fighter);

@@ -27,6 +27,7 @@ void ExitMain::ClickCancel() {
 }
 
 bool ExitMain::SaveBeforeExit() {
+  emit GM.OCF->closing();  // what is being typed counts
   GM.WAP->GameFinished();  // as when its window closes: the wait for it is spent already
   saveFailed = !GM.SVM->SaveBeforeLeaving();
   GM.CLD->SaveBeforeLeaving();

@@ -137,10 +137,13 @@ void BattleTalents::Frame(float seconds) {
     isMaxxed = true;
     return;
   }
+  // An absence has few frames.
+  const bool away = GM.DoingOfflineMath();
   AutoNode += seconds;
-  if (AutoNode <= AutoNodeTimer) return;
+  if (AutoNode <= AutoNodeTimer && !away) return;
   AutoNode = 0;
-  AutoNodeSpend();
+  do AutoNodeSpend();
+  while (away && AutoNodeTimer == running && Challenge::TalentsOpen(PD));
 }
 
 void BattleTalents::MaxOutTalentTree() {
@@ -217,7 +220,8 @@ void BattleTalents::ExportTalentTree() {
 
 QString BattleTalents::ImportRefusal() const {
   if (!Challenge::TalentsOpen(PD)) return Text("BattleDeathUI.NotInChallenge");
-  if (!exported || exported->job != PD.CurrentClass) return Text("BattleTalents.ExportFirst");
+  if (!exported || exported->points == 0 || exported->job != PD.CurrentClass)
+    return Text("BattleTalents.ExportFirst");
   return exported->points <= PD.TotalTalentPoints ? QString() : Text("BattleTalents.TooFewToImport");
 }
 

@@ -44,6 +44,7 @@ class ArtifactHandler : public Manager {
   bool CanUpgradeJewel() const;
   void UpgradeJewel();
   void SaveLoadout(int index, const QString& name);
+  bool HasLoadout(int index) const;  // with a gem in it
   void LoadLoadout(int index);
 
   std::array<LargeNumber, BonusIDEnum::FREELOADERSPECIAL + 1> BonusList;  // factors by bonus id

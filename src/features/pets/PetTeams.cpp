@@ -47,7 +47,9 @@ void PetMain::RemovePet(int slot) {
 
 void PetMain::EquipLoadout(int index) {
   const PetLoadout& loadout = PD.PetsLoadout[index];
-  PD.EquipedPetID = Pet::Present(PD, loadout.IDs);
+  const std::vector<int32_t> team = Pet::Present(PD, loadout.IDs);
+  if (std::ranges::max(team) == 0) return;
+  PD.EquipedPetID = team;
   GM.NTM->SaveEquipPetLoadout(NotificationManager::Equipped, LoadoutName(loadout.Name, index));
   TeamChanged();
 }

@@ -65,10 +65,13 @@ bool ReincarnationMain::ClassChangeOffered() const {
 
 QString ReincarnationMain::Reminders() const {
   QString text;
-  if (PD.AutoTalentSetting > 0) text += Text("ReincarnationMain.AutoTalentActivated");
-  if (PD.AutoLoadoutSetting > 0) {
+  if (PD.AutoTalentSetting > 0)
+    text += GM.BATL->Guides(ClassSelected)
+                ? Text("ReincarnationMain.AutoTalentActivated")
+                : Text("ReincarnationMain.AutoTalentUnguided", Text(ClassOf(ClassSelected).name));
+  if (GM.BATL->WillAutoSave()) {
     text += Text("ReincarnationMain.SaveTalentLoadoutActivated");
-  } else if (PD.SoulAutoSaveTalent > 0) {
+  } else if (PD.SoulAutoSaveTalent > 0 && GM.BATL->Unsaved()) {
     text += Text("ReincarnationMain.SaveTalentLoadoutNotActivated");
   }
   return text;
