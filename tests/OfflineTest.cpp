@@ -223,6 +223,8 @@ TEST_F(OfflineTest, AllTheTimeAwayReachesTheFeatures) {
     GM.NGS->Step1();
     PD.NextAdReward = 0;  // counts what the clock spends
     PD.BrewingAtkLevel = 500;
+    PD.AutoUpgradeLevel = PD.ASCPotatoUp = PD.AutoDeathPerkLevel = PD.ASCSkullUp = 1;
+    PD.PotatoCurrentBD = PD.PerkCurrentBD = 1e6;
     Away(row.away);
     EXPECT_THAT(GM.OFM->TimeOfflineTitle().toStdString(), testing::EndsWith(row.title));
     EXPECT_NEAR(PD.TimePlayed, row.away, 1);
@@ -233,6 +235,7 @@ TEST_F(OfflineTest, AllTheTimeAwayReachesTheFeatures) {
     EXPECT_TRUE(GM.SVM->MaySave());
     Wait(5);
     EXPECT_NEAR(PD.TimePlayed, row.away + 5, 1);
+    EXPECT_GT(PD.BattleUpgradeAttackLevel * PD.PerkAtkLevel, 0) << "the free upgrades of every ten seconds";
   }
 }
 
