@@ -231,6 +231,7 @@ TEST_F(OfflineTest, AllTheTimeAwayReachesTheFeatures) {
     EXPECT_NEAR(PD.NextAdReward + PD.Delta100ms, row.away, 5);
     EXPECT_GT(PD.CurrentLevel, 1);
     EXPECT_NEAR(ToDouble(PD.BoostAtkCalciumBD) / row.away, 251, 1) << "the milk boosts' calcium a second";
+    EXPECT_NEAR(Max(0, PD.NextPlay), Max(0, 300 - row.away), 1);
     EXPECT_EQ(GM.phase, Phase::CaughtUp);
     EXPECT_TRUE(GM.SVM->MaySave());
     Wait(5);
