@@ -328,6 +328,7 @@ TEST_F(AscensionTest, FromTwentyOnTheyComeByThemselvesAndTakeNothing) {
   Reach(25);
   GM.ASM->AscensionNoReset();
   EXPECT_EQ(PD.FreeSoul, 875);
+  EXPECT_THAT(GM.ASM->Milestones[0]->Description().toStdString(), HasSubstr("(700 Souls each"));
 
   Reach(6);
   PD.AreaMediumProgress[27] = PD.BestArea = 0;

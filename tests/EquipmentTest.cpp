@@ -188,9 +188,15 @@ TEST_F(EquipmentTest, DropsOfAnAbsenceFillTheBagAndThenBecomeMaterial) {
   EXPECT_EQ(PD.AdvCosmeticDropRequired[1], 10 + 15);
   EXPECT_EQ(inventory.GetRefineMaterial(0), 6 * 2.5);
 
+  const auto isRated = [&](double finds) {
+    PD.AscensionBestItemRatingBD = 5;
+    GM.EQD->QuantityDropped(finds);
+    return PD.AscensionBestItemRatingBD > 5;
+  };
+  EXPECT_TRUE(isRated(1)) << "without room";
   PD.WAPMinRarity = 2;
   PD.GiveEquipmentMaxRarity = 1;
-  GM.EQD->QuantityDropped(1e12);
+  EXPECT_TRUE(isRated(1e12)) << "below what is kept";
   EXPECT_DOUBLE_EQ(inventory.GetRefineMaterial(1), 5e11);
   EXPECT_GT(PD.AdvCosmeticDropRequired[1], 2e9);
 

@@ -281,7 +281,7 @@ TEST_F(LivesTest, ThePanelTellsWhatComes) {
   EXPECT_THAT(text(), HasSubstr("0.0% → 0.6%"));  // exactly 0.55
   PD.AscensionCount = 30;
   EXPECT_THAT(text(), Not(HasSubstr("Potatoes")));
-  EXPECT_TRUE(GM.RCM->Gains()[3].startsWith("1 Day 03:46 "));
+  EXPECT_TRUE(GM.RCM->Gains()[3].startsWith("1 Day 03 h "));
 }
 
 // The reincarnation shop
@@ -382,22 +382,6 @@ TEST_F(LivesTest, AnAscensionByItselfWinsTheRunningChallengeToo) {
   EXPECT_EQ(GM.CHAM->WinBox(), "Neo");
   EXPECT_EQ(PD.FreeSoul, 1000);
   EXPECT_EQ(PD.ACUChallengeDone, 10);
-}
-
-TEST_F(LivesTest, AHeldWinNeedsItsChallenge) {
-  for (const bool givesUp : {true, false}) {
-    Enter(3);
-    GM.phase = Phase::CatchingUp;
-    ReachStage(10, 50);
-    GM.phase = Phase::Playing;
-    EXPECT_EQ(PD.Challenge3Done, 0);
-    if (givesUp) {
-      GM.CHAM->GiveUpChallenge();
-      Enter(3);
-    }
-    GM.CHAM->WonChallengeOffline();
-    EXPECT_EQ(PD.Challenge3Done, !givesUp);
-  }
 }
 
 TEST_F(LivesTest, PerksPutAsideComeBackOnce) {

@@ -443,9 +443,11 @@ TEST_F(PetsTest, APlayerTakesAPetAlongAndPromotesIt) {
   pets.Capture->PetCaptured(2);
   play.Wait(0.1);
   EXPECT_FALSE(play.Shows("yes")) << "there is nothing left to unlock";
+  EXPECT_TRUE(play.Shows("slot7"));
+  EXPECT_FALSE(play.Shows("captureNotice")) << "it lies over no window";
+  play.Open("");
   play.Click("captureNotice");
   EXPECT_FALSE(play.Shows("captureNotice"));
-  EXPECT_TRUE(play.Shows("slot7"));
 }
 
 }  // namespace

@@ -143,6 +143,8 @@ TEST_F(PortalTest, TheTiersOfALineAddUp) {
   EXPECT_DOUBLE_EQ(shop.boniList[PortalShop::SubClassExp], 1.225);
   EXPECT_EQ(Tile("Subclass Exp").Description(),
             "Increase Subclass Experience gained by 7.5%\n\nCurrent: 15.00%\n\nPrice: 45");
+  EXPECT_TRUE(Tile("Expedition HP").Description().contains("by 0.143%")) << "seven levels for 1%";
+  EXPECT_TRUE(Tile("Whack Score").Description().contains("by 1.5%"));
 
   PD.AscensionCount = 100;
   PD.megaSeeds = 1e9;

@@ -157,6 +157,7 @@ TEST_F(TalentsTest, NodesTellWhatTheyGive) {
       {B(10), 1, 0, "by 25%|Level 1/1 Cost 15 "},
       {S(101), 1, 0, "STR Bonus|Multiply the total node bonus from STR by 10%|"},
       {G(12), 1, 0, "from STR & Potato by 50%|Level 1/1 Cost 25 "},
+      {G(12), 1, 30, "STR & Potato Bonus|Multiply the total node bonus from STR & Potato (Expired) by 50%|"},
       {G(4), 1, 0, "All Stats|Multiply all the Stat nodes (STR, CON, DEX, AGI & LCK) by 10%|"},
   };
   for (const auto& [id, job, ascensions, told] : cases) {
@@ -215,6 +216,12 @@ TEST_F(TalentsTest, ALoadoutIsBoughtAgainInItsOrder) {
   talents.ImportTalentTree();
   Wait(5);
   EXPECT_EQ(PD.TalentPointsInvested, 50);
+
+  NewLife();
+  Give(100);
+  GM.phase = Phase::CatchingUp;
+  GM.Advance(0);
+  EXPECT_EQ(PD.TalentPointsInvested, 50) << "an absence has few frames";
 }
 
 TEST_F(TalentsTest, AReplayOverABoughtTreeLeavesNoGapInTheOrder) {
@@ -301,6 +308,11 @@ TEST_F(TalentsTest, ThePlayerFindsHisClassBuysAndKeepsHisView) {
   play.Wait(1);
   const QPoint left = placeOf(S(116));
   play.Open("BattleTalent");
+  EXPECT_LE((placeOf(S(116)) - left).manhattanLength(), 2);
+  for (const QSize size : {QSize(1600, 720), play.view->size()}) {
+    play.Resize(size);
+    play.Wait(0.1);
+  }
   EXPECT_LE((placeOf(S(116)) - left).manhattanLength(), 2);
 
   const std::unique_ptr<QPointingDevice> glass(QTest::createTouchDevice());

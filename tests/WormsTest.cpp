@@ -41,6 +41,8 @@ TEST_F(WormsTest, ALongStepBreedsOftenButFindsOneLarva) {
   EXPECT_EQ(PD.LarvaPityCounter, 6);
   EXPECT_EQ(PD.CurrentWormSilk, 1);
   EXPECT_TRUE(bed.LarvaUnspent());
+  PD.CurrentWormLarvaBD = 0.3;
+  EXPECT_FALSE(bed.LarvaUnspent()) << "only whole ones can be fed";
 
   PD.LarvaPityCounterTarget = 2500;
   PD.LarvaChance = 100;
@@ -81,6 +83,15 @@ TEST_F(WormsTest, AttackGainsOneLevelAStepAtMost) {
     EXPECT_NEAR(ToDouble(attack.exp), row.left, 1e-4);
     EXPECT_EQ(PD.ConfectionTotalLevel, row.levels);
   }
+
+  PD.CurrentWormLarvaBD = PD.WormInputBD = 9;
+  attack.poop = 1e9;
+  attack.AddWormLarva();
+  EXPECT_EQ(attack.larva, 0) << "it can't level any faster";
+  EXPECT_EQ(attack.Info().facts.back().value, "50/s (Max)");
+  attack.poop = 1e5;
+  attack.AddWormLarva();
+  EXPECT_EQ(attack.larva, 9) << "tomorrow it won't be that fast";
 }
 
 TEST_F(WormsTest, LevelsRaiseTheirBonusAndLarvaeLowerTheirCost) {

@@ -137,10 +137,13 @@ void BattleTalents::Frame(float seconds) {
     isMaxxed = true;
     return;
   }
+  // An absence has few frames.
+  const bool away = GM.DoingOfflineMath();
   AutoNode += seconds;
-  if (AutoNode <= AutoNodeTimer) return;
+  if (AutoNode <= AutoNodeTimer && !away) return;
   AutoNode = 0;
-  AutoNodeSpend();
+  do AutoNodeSpend();
+  while (away && AutoNodeTimer == running && Challenge::TalentsOpen(PD));
 }
 
 void BattleTalents::MaxOutTalentTree() {

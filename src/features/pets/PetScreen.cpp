@@ -278,5 +278,6 @@ QString PetScreen::Notes() const {
     return Editable() ? Text("PetMain.NoPetInSlot") : Text("PetMain.NoPetInSlotExpedition");
   if (lockedLoadout) return Text("PetMain.LoadoutLocked");
   if (!Editable()) return Text("PetMain.ExpeditionDesc");
-  return std::ranges::max(Team()) > 0 ? QString() : Text("PetMain.HowToEquip");
+  if (std::ranges::max(Team()) > 0) return {};
+  return Text(expeditionSide ? "PetMain.HowToSend" : "PetMain.HowToEquip");
 }

@@ -195,7 +195,7 @@ QString GoldenSoulShop::BuffInput() const {
   return BuffInputINT == 0 ? QString() : QString::number(BuffInputINT);
 }
 QString GoldenSoulShop::BuffRange() const {
-  return Form::Full(leastInvested) + " - " + Form::Full(mostInvested);
+  return Form::Full(leastInvested) + '-' + Form::Full(mostInvested);
 }
 QString GoldenSoulShop::BuffTitle() const {
   return listedBuff ? Text(Indexed("EventDisplay.BuyersTitle", listedBuff - communityBuffs)) : QString();

@@ -11,7 +11,7 @@ ColumnLayout {
     property rankedPlayer own
     property rankedPlayer nobody
     property bool waiting: false
-    // No page can be turned meanwhile.
+    // No page can be turned before the answer, or for 5 s.
     property bool asking: false
     property int page: 0
     property bool inspectable: false

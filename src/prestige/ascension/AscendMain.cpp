@@ -56,7 +56,11 @@ AscendMain::AscendMain(GameManager& gm)
   for (const AscensionMilestone& row : ascensionMilestones)
     Milestones << new PrestigeStep(
         *this, PD.AscensionCount, row.count, row.icon, [&row] { return Numbered(row.count); },
-        [&row] { return Fill(Text(Indexed("AscendMain.AscensionCountDesc", row.text)), Gifts(row)); });
+        [this, &row] {
+          // The first speaks of the souls, too.
+          return Fill(Text(Indexed("AscendMain.AscensionCountDesc", row.text)),
+                      Gifts(row) << Form::Full(BaseSouls()));
+        });
 }
 
 void AscendMain::Prepare() {
@@ -197,8 +201,8 @@ QString AscendMain::Goes(Offer offer) const {
 
 QString AscendMain::Stays(Offer offer) const {
   const bool equipment = EquipmentStays(PD, CountAfter(offer));
-  const QString shop =
-      Text(offer == Restart ? "OpenCloseFeature.ReincarnationShop" : "AscendMain.FirstLayer");
+  const QString shop = offer == Restart ? Text("OpenCloseFeature.ReincarnationShop")
+                                        : Text("AscendMain.FirstLayer", Text("ReincarnationShop.Row1Title"));
   QStringList switches;
   if (PD.AutoTalentSetting > 0) switches << Text("BattleTalents.AutoTalentTitle");
   if (PD.AutoLoadoutSetting > 0) switches << Text("BattleTalentLoadout.AutoLoadoutTitle");

@@ -25,7 +25,7 @@ ChallengeMain::ChallengeMain(GameManager& gm) : Manager(gm) {
 }
 
 void ChallengeMain::Prepare() {
-  selected = won = heldWin = 0;
+  selected = won = 0;
 }
 
 // Beginning
@@ -131,14 +131,7 @@ void ChallengeMain::TryToWin() {
   const auto isReached = [this](ChallengeRow::Stage goal) {
     return goal.area == PD.CurrentArea && PD.CurrentStage >= goal.stage;
   };
-  if (!row || heldWin != 0 || std::ranges::none_of(row->goals, isReached)) return;
-  if (!GM.DoingOfflineMath()) return WinChallenge(row->code);
-  heldWin = row->code;
-}
-
-void ChallengeMain::WonChallengeOffline() {
-  const int code = std::exchange(heldWin, 0);
-  if (const ChallengeRow* row = Unwon(); row && row->code == code) WinChallenge(code);
+  if (row && std::ranges::any_of(row->goals, isReached)) WinChallenge(row->code);
 }
 
 // The end
@@ -176,7 +169,7 @@ void ChallengeMain::GiveUpChallenge() {
 void ChallengeMain::End() {
   ApplyBegoneArea();
   GM.BDU->SkullPage3();
-  PD.CurrentChallenge = heldWin = 0;
+  PD.CurrentChallenge = 0;
   if (!GM.WAP->Playing()) GM.OCF->CloseAll();  // that would end his game
 }
 
@@ -192,7 +185,7 @@ void ChallengeMain::ApplyBegoneArea() {
 }
 
 void ChallengeMain::Ascend(bool restart) {
-  PD.CurrentChallenge = heldWin = 0;
+  PD.CurrentChallenge = 0;
   PD.TimeInCurrentChallenge = PD.ChallengeWormsBonus = 0;
   PD.ChallengeReincarnationPointBD = restart ? 0 : 5;
   for (const auto record : Challenge::laborAreas) PD.*record = 1;

@@ -86,7 +86,7 @@ RowLayout {
                 Layout.preferredWidth: Theme.tap
                 inputMethodHints: Qt.ImhDigitsOnly
                 maximumLength: 12
-                placeholder: `${qsTrId("PortalMain.floorInputFieldPlaceholderString")} - ${Game.POMA.MaxFloorText}`
+                placeholder: `${qsTrId("PortalMain.floorInputFieldPlaceholderString")}-${Game.POMA.MaxFloorText}`
                 value: Game.POMA.FloorText
                 onEntered: text => Game.POMA.CheckInput(text)
             }
@@ -122,7 +122,7 @@ RowLayout {
             enabled: Game.POMA.CanEnter
             icon: enabled ? "icon/portal" : "icon/lock"
             text: enabled ? qsTrId("PortalMain.floorEnterButtonString") : qsTrId("PortalMain.NotInChallenge")
-            refusal: Game.POMA.FloorText ? "" : floor.placeholder
+            refusal: Game.POMA.FloorText ? "" : `${qsTrId("PortalMain.floorTitleString")} ${floor.placeholder}`
             onClicked: Game.POMA.EnterPortal()
         }
     }

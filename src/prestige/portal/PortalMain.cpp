@@ -91,7 +91,7 @@ void PortalMain::LevelUp() {
 
 void PortalMain::CheckInput(const QString& text) {
   const auto floor = ReadWholeNumber(text);
-  selectedFloor = !floor ? 0 : *floor >= 1 && *floor <= PD.maxFloor ? ToInt(*floor) : PD.maxFloor;
+  selectedFloor = !floor ? -1 : *floor >= 1 && *floor <= PD.maxFloor ? ToInt(*floor) : PD.maxFloor;
   emit changed();
 }
 
@@ -108,7 +108,7 @@ bool PortalMain::CanEnter() const {
 }
 
 void PortalMain::EnterPortal() {
-  if (!CanEnter() || selectedFloor < 1) return;
+  if (!CanEnter() || selectedFloor < 0) return;
   PD.PlayerHPBD = 0;
   GM.BGO->GameOver();
   PD.AreaPreSelected = OfflineMobStats::Portal;
@@ -128,7 +128,7 @@ QString PortalMain::EstSeedText() const {
 }
 
 QString PortalMain::FloorText() const {
-  return selectedFloor < 1 ? QString() : Form::Full(SelectedFloor());
+  return selectedFloor < 0 ? QString() : Form::Full(SelectedFloor());
 }
 QString PortalMain::MaxFloorText() const {
   return Form::Full(PD.maxFloor);

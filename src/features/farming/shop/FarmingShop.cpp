@@ -106,10 +106,13 @@ void FarmingShop::AddImprovements() {
            const QString improves = Text("FarmingShop.ImprovementDesc", 100 * Steps::plantImprovement);
            if (level >= Plant::MaxImprovement) return improves;
            const Plant paysFor(GM, plant);
+           const LargeNumber price = Plant::ImprovementCost(ToInt(level));
            return improves + "\n\n" +
-                  Text("FarmingShop.ManualCreatedPlant", Form::Numb(harvested(), Form::usual.Decimals(1)),
+                  Text(harvested() < price ? "FarmingShop.ManualCreatedPlantNow"
+                                           : "FarmingShop.ManualCreatedPlant",
+                       Form::Numb(harvested(), Form::usual.Decimals(1)),
                        Farm::Factor(paysFor.ManuallyCreatedBonus()),
-                       Farm::Factor(paysFor.ManuallyCreatedBonus(Plant::ImprovementCost(ToInt(level)))));
+                       Farm::Factor(paysFor.ManuallyCreatedBonus(price)));
          },
          .level = {PD.FarmingShopPlantImprovement, size_t(plant)},
          .cap = Plant::MaxImprovement,

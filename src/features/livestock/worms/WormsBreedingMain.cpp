@@ -202,7 +202,7 @@ bool WormsBreedingMain::LarvaButtons() const {
   return PD.ASCLarvaActiveInAll < 1;
 }
 bool WormsBreedingMain::LarvaUnspent() const {
-  return LarvaButtons() && PD.LarvaNotification == 0 && PD.CurrentWormLarvaBD > 0 &&
+  return LarvaButtons() && PD.LarvaNotification == 0 && Round(PD.CurrentWormLarvaBD) > 0 &&
          (PD.AreaEasyProgress[4] >= 50 || PD.CurrentWormBD > 0) && Challenge::WormBreedingOpen(PD);
 }
 bool WormsBreedingMain::AsksBeforeLarvae() const {
