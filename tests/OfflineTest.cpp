@@ -226,16 +226,20 @@ TEST_F(OfflineTest, AllTheTimeAwayReachesTheFeatures) {
     GM.NGS->Step1();
     PD.NextAdReward = 0;  // counts what the clock spends
     PD.BrewingAtkLevel = 500;
+    PD.AutoUpgradeLevel = PD.ASCPotatoUp = PD.AutoDeathPerkLevel = PD.ASCSkullUp = 1;
+    PD.PotatoCurrentBD = PD.PerkCurrentBD = 1e6;
     Away(row.away);
     EXPECT_THAT(GM.OFM->TimeOfflineTitle().toStdString(), testing::EndsWith(row.title));
     EXPECT_NEAR(PD.TimePlayed, row.away, 1);
     EXPECT_NEAR(PD.NextAdReward + PD.Delta100ms, row.away, 5);
     EXPECT_GT(PD.CurrentLevel, 1);
     EXPECT_NEAR(ToDouble(PD.BoostAtkCalciumBD) / row.away, 251, 1) << "the milk boosts' calcium a second";
+    EXPECT_NEAR(Max(0, PD.NextPlay), Max(0, 300 - row.away), 1);
     EXPECT_EQ(GM.phase, Phase::CaughtUp);
     EXPECT_TRUE(GM.SVM->MaySave());
     Wait(5);
     EXPECT_NEAR(PD.TimePlayed, row.away + 5, 1);
+    EXPECT_GT(PD.BattleUpgradeAttackLevel * PD.PerkAtkLevel, 0) << "the free upgrades of every ten seconds";
   }
 }
 

@@ -163,7 +163,6 @@ void OpeningMain::LoadingDone() {
   if (GM.phase == Phase::Loaded) return StartGame();
   // Who comes back to a running app finds the run over, as after a fall.
   RefreshFarmer();
-  PD.NextPlay = 300;
   if (PD.ASCBuyCowNoWorms > 0) GM.COFM->ReincarnationBuyACow(false);
 }
 
