@@ -334,6 +334,9 @@ TEST_F(AscensionTest, FromTwentyOnTheyComeByThemselvesAndTakeNothing) {
   GM.ASM->AscensionNoReset();
   EXPECT_EQ(PD.AreaMediumProgress[27], 200) << "the third world is given";
   EXPECT_EQ(PD.BestArea, 27);
+  PD.BestArea = 19;
+  GM.ReplaceRecord(PlayerData(PD));
+  EXPECT_EQ(PD.BestArea, 27) << "to an older save, too";
 }
 
 TEST_F(AscensionTest, EachCurrencyEvolvesOnceAndItsWindowIsGone) {
