@@ -219,7 +219,7 @@ TEST_F(OfflineTest, AllTheTimeAwayReachesTheFeatures) {
     const char* title;
   } cases[] = {{50, "\n00:00:50"},
                {3599, "\n00:59:59"},
-               {aDay, "\n1 Day 00:00:00"},
+               {aDay + 50, "\n1 Day 00:00:50"},
                {10 * aDay, "\n10 Days 00:00:00"}};
   for (const auto& row : cases) {
     SCOPED_TRACE(row.away);
