@@ -135,8 +135,8 @@ double getMiningTickPerHour(const PlayerData& PD, const OutpostData& outpost, co
   const double even = Max(0, Min(Reserve(PD, outpost) - 100, Min(left, unslowed)));
   // What an unslowed miner would dig in the time that it takes to empty the outpost.
   const double toTheEnd = even + std::expm1(slope * (left - even)) / slope;
-  const double dug =
-      toTheEnd < unslowed ? left * unslowed / toTheEnd : even + std::log1p(slope * (unslowed - even)) / slope;
+  const double dug = left > 0 && toTheEnd < unslowed ? left * unslowed / toTheEnd
+                                                     : even + std::log1p(slope * (unslowed - even)) / slope;
   return dug / anHourInPercent;
 }
 
