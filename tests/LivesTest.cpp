@@ -334,6 +334,11 @@ TEST_F(LivesTest, BoostsAreBoughtOrRiseByThemselves) {
   EXPECT_EQ(all.Level(), 6);
   EXPECT_EQ(PD.REP3PoopLevel, 0);
   EXPECT_EQ(PD.ReincarnationPointCurrentBD, 89);
+
+  GM.RCS->Transcend();
+  GM.phase = Phase::CatchingUp;
+  GM.RCS->TryToBuyReincarnationPage3();
+  EXPECT_EQ(PD.REP3AttackLevel, 93) << "an absence has few frames";
 }
 
 // Challenges

@@ -165,7 +165,8 @@ void BattleTalents::AutoNodeSpend() {
   order ? AutoNodeTemplate(*order) : EndReplay();
 }
 
-// At most one level. The order was recorded from purchases that were allowed, so only the price is asked.
+// At most one level, and of one node in an absence. The order was recorded from purchases that were allowed,
+// so only the price is asked.
 void BattleTalents::AutoNodeTemplate(const PerNode& order) {
   int id = 1;
   while (id <= lastID && order(PD, id) != PD.CurrentNodeOrder) ++id;
@@ -181,7 +182,8 @@ void BattleTalents::AutoNodeTemplate(const PerNode& order) {
   if (PD.CurrentTalentPoints < node.Price() && (!node.Maxed(PD) || node.kind >= Giant)) {
     AutoNodeTimer = waitingForPoints;
   } else if (!node.Maxed(PD)) {
-    Pay(node, 1);
+    const int affordable = std::min(node.Cap() - Level(PD, id), PD.CurrentTalentPoints / node.Price());
+    Pay(node, GM.DoingOfflineMath() ? affordable : 1);
     GM.UpdateEveryStatsBonuses();
   }
   if (Level(PD, id) > 0) StampOnce(node);
