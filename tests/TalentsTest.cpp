@@ -238,14 +238,12 @@ TEST_F(TalentsTest, AReplayOverABoughtTreeLeavesNoGapInTheOrder) {
 
 TEST_F(TalentsTest, AnImportBringsTheOrderAlong) {
   Give(20);
-  talents.ExportTalentTree();
   Buy({S(2), S(1)});
-  talents.ImportTalentTree();
-  EXPECT_EQ(PD.TalentPointsInvested, 10) << "an empty tree is no export";
   GM.RecomputeNow();
   const LargeNumber health = PD.PlayerMaxHPBD;
   talents.ExportTalentTree();
   NewLife();
+  talents.ExportTalentTree();  // an empty tree doesn't take the copy's place
   Give(9);
   talents.ImportTalentTree();
   EXPECT_EQ(PD.TalentPointsInvested, 0);
