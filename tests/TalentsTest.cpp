@@ -178,6 +178,10 @@ TEST_F(TalentsTest, EnoughPointsBuyEverythingButOtherClassesSkills) {
   EXPECT_EQ(PD.BigNode[18], 3);
   EXPECT_EQ(PD.BigNode[4], 0);
   EXPECT_NE(loadouts.SaveRefusal(), "");
+  PD.AutoTalentSetting = 1;
+  PD.CurrentReincarnationTimer = 900;
+  GM.RCM->SelectClass(1);
+  EXPECT_EQ(GM.RCM->Question(), "") << "the next life has the whole tree, too";
 
   const double tier2 = std::pow(1.05, 8) * std::pow(1.1, 7) * std::pow(1.5, 2);
   const double summaries[statCount] = {

@@ -93,7 +93,7 @@ bool BattleTalentLoadout::Unsaved() const {
 
 bool BattleTalentLoadout::Guides(int job) const {
   const int slot = PD.*Of(job).selected;
-  return PD.PermaTalentPoints >= wholeTree || ((slot == 1 || slot == 2) && !SlotOf(job, slot - 1)->Empty()) ||
+  return ((slot == 1 || slot == 2) && !SlotOf(job, slot - 1)->Empty()) ||
          (slot == 1 && job == PD.CurrentClass && WillAutoSave());
 }
 
