@@ -211,7 +211,12 @@ void BattleTalents::AutoSpendOnOff() {
 
 // One copy of the tree, for as long as the game runs
 
+QString BattleTalents::ExportRefusal() const {
+  return PD.TalentPointsInvested > 0 ? QString() : Text("TranslationOneTime.EmptyTree");
+}
+
 void BattleTalents::ExportTalentTree() {
+  if (!ExportRefusal().isEmpty()) return;
   exported = {PD.CurrentClass, PD.TalentPointsInvested};
   for (const Node& node : Nodes()) {
     exported->levels.push_back(Level(PD, node.ID()));
@@ -222,8 +227,7 @@ void BattleTalents::ExportTalentTree() {
 
 QString BattleTalents::ImportRefusal() const {
   if (!Challenge::TalentsOpen(PD)) return Text("BattleDeathUI.NotInChallenge");
-  if (!exported || exported->points == 0 || exported->job != PD.CurrentClass)
-    return Text("BattleTalents.ExportFirst");
+  if (!exported || exported->job != PD.CurrentClass) return Text("BattleTalents.ExportFirst");
   return exported->points <= PD.TotalTalentPoints ? QString() : Text("BattleTalents.TooFewToImport");
 }
 
