@@ -73,6 +73,9 @@ TEST_F(FarmTest, AnAutomaticPlotBooksAllItsRipeningsAtOnce) {
   }
   EXPECT_EQ(PD.PlantCollection[0].Rank, 1);
   EXPECT_EQ(PD.PlantCollection[0].ExpNeeded, 15.25);
+  PD.FarmingShopPlantGrowingSpeed = 10;
+  GM.BOF->PlantGrowingSpeedCalc();
+  EXPECT_EQ(PD.PlotSetup[0].TimeNeeded, 20) << "whatever speeds it up, and whether the farm is open or not";
   EXPECT_EQ(Plant(GM, 0).ManuallyCreatedOutput(), 2);
   EXPECT_ABOUT(Plant(GM, 0).ManuallyCreatedBonus(), std::pow(1.05, std::log(10) / std::log(1.25)));
 }

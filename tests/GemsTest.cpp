@@ -94,9 +94,11 @@ TEST_F(GemsTest, GemsDropWhereAndWhenTheyMay) {
 
   // Three more draws, each scaled by 0.55, beside the first.
   for (const auto& [plant, often] : {std::pair{3, 1.0}, {9, 1 + 3 / 0.55}}) {
-    Own({milk, milk + 1}, 0);
-    for (int harvest = 0; harvest < 15'000; ++harvest) gems.DropPlantGem(plant);
-    EXPECT_NEAR(gems.Amount(milk), 24 * often, 15 * std::sqrt(often)) << plant;
+    for (const int atOnce : {1, 10}) {
+      Own({milk, milk + 1}, 0);
+      for (int harvest = 0; harvest < 15'000; harvest += atOnce) gems.DropPlantGem(plant, atOnce);
+      EXPECT_NEAR(gems.Amount(milk), 24 * often, 15 * std::sqrt(often)) << plant << ", " << atOnce;
+    }
   }
 }
 

@@ -401,6 +401,7 @@ TEST_F(LivesTest, PerksPutAsideComeBackOnce) {
   EXPECT_EQ(PD.SPerkPotatoAttackLevel, 0);
   EXPECT_EQ(PD.AreaEasyProgress[19], 100);
   EXPECT_EQ(PD.AreaEasyProgress[20] + PD.AreaMediumProgress[19], 0);
+  EXPECT_EQ(PD.BestProgress, 1900) << "for the experience of the life";
 }
 
 TEST_F(LivesTest, APathIsWalkedByItsOwnClass) {

@@ -130,10 +130,13 @@ TEST_F(OfflineTest, WormsComeByPityOnceTheirAreaIsReached) {
 
   PD.AreaEasyProgress[4] = 50;
   PD.WormPityCounterOffline = 17'000;
+  PD.CurrentWormBD = 1000;
+  PD.CowFactoryUnlock = PD.ASCBuyCowNoWorms = 1;
   const OfflineBattle battle = WonCycle(aDay);
   const double kills = 17'000 + 44 * 99 * 5;  // a worm for every 18,750
   EXPECT_EQ(battle.TotalWorm, 2);
-  EXPECT_EQ(PD.CurrentWormBD + PD.TotalWormBD + PD.ACUTotalWormBD, 6);
+  EXPECT_EQ(PD.CurrentWormBD + PD.TotalWormBD + PD.ACUTotalWormBD, 1006);
+  EXPECT_GT(PD.TotalCowDouble, 0) << "they bring their cows";
   EXPECT_EQ(PD.WormPityCounterOffline, kills - 2 * 18'750);
 }
 
@@ -219,23 +222,27 @@ TEST_F(OfflineTest, AllTheTimeAwayReachesTheFeatures) {
     const char* title;
   } cases[] = {{50, "\n00:00:50"},
                {3599, "\n00:59:59"},
-               {aDay, "\n1 Day 00:00:00"},
+               {aDay + 50, "\n1 Day 00:00:50"},
                {10 * aDay, "\n10 Days 00:00:00"}};
   for (const auto& row : cases) {
     SCOPED_TRACE(row.away);
     GM.NGS->Step1();
     PD.NextAdReward = 0;  // counts what the clock spends
     PD.BrewingAtkLevel = 500;
+    PD.AutoUpgradeLevel = PD.ASCPotatoUp = PD.AutoDeathPerkLevel = PD.ASCSkullUp = 1;
+    PD.PotatoCurrentBD = PD.PerkCurrentBD = 1e6;
     Away(row.away);
     EXPECT_THAT(GM.OFM->TimeOfflineTitle().toStdString(), testing::EndsWith(row.title));
     EXPECT_NEAR(PD.TimePlayed, row.away, 1);
     EXPECT_NEAR(PD.NextAdReward + PD.Delta100ms, row.away, 5);
     EXPECT_GT(PD.CurrentLevel, 1);
     EXPECT_NEAR(ToDouble(PD.BoostAtkCalciumBD) / row.away, 251, 1) << "the milk boosts' calcium a second";
+    EXPECT_NEAR(Max(0, PD.NextPlay), Max(0, 300 - row.away), 1);
     EXPECT_EQ(GM.phase, Phase::CaughtUp);
     EXPECT_TRUE(GM.SVM->MaySave());
     Wait(5);
     EXPECT_NEAR(PD.TimePlayed, row.away + 5, 1);
+    EXPECT_GT(PD.BattleUpgradeAttackLevel * PD.PerkAtkLevel, 0) << "the free upgrades of every ten seconds";
   }
 }
 

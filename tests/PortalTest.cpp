@@ -151,6 +151,7 @@ TEST_F(PortalTest, TheTiersOfALineAddUp) {
   const int builders = PD.TotalBuilder;
   for (ShopTile* tile : shop.Tiles) tile->Buy();
   EXPECT_EQ(PD.TotalBuilder, builders + 1);
+  EXPECT_EQ(PD.AscensionPoint, 100 + 2);
   EXPECT_DOUBLE_EQ(PD.SpaceCandyCap, 27'500);
   EXPECT_DOUBLE_EQ(shop.boniList[PortalShop::PEnemyHPDMGReduction], 0.97);
 

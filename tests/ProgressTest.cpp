@@ -100,6 +100,8 @@ TEST_F(ProgressTest, UpgradesBoughtByThemselves) {
   EXPECT_EQ(bought(50), 2);
   EXPECT_EQ(bought(1000), 5);
   EXPECT_EQ(bought(0), 5);
+  GM.BUM->ResetUpgrade();
+  EXPECT_EQ(bought(0), 0) << "another life";
 
   PD.PotatoCurrentBD = std::nan("");
   EXPECT_EQ(bought(0), 0);

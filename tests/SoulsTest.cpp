@@ -207,7 +207,8 @@ TEST_F(SoulsTest, TheCouponBoxAnswersEveryCode) {
   const Logged refusals;
   const std::pair<const char*, const char*> cases[] = {
       {" HARVEST ",
-       "The Coupon is Valid\n500 Souls & 1 Attack & HP Potion\nYour potions are waiting in the Soul Shop, under Menu."},
+       "The Coupon is Valid\n500 Souls & 1 Attack & HP Potion\nYour potions wait in the Soul Shop, under "
+       "Menu."},
       {"harvest", "The daily code has already been used today"},
       {"Companion", "The Coupon is Valid\n1 Pet Token & 1000 Souls"},
       {"ＣＯＭpan\u200bion ", "This code has already been used"},

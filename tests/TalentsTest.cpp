@@ -242,13 +242,17 @@ TEST_F(TalentsTest, AnImportBringsTheOrderAlong) {
   Buy({S(2), S(1)});
   talents.ImportTalentTree();
   EXPECT_EQ(PD.TalentPointsInvested, 10) << "an empty tree is no export";
+  GM.RecomputeNow();
+  const LargeNumber health = PD.PlayerMaxHPBD;
   talents.ExportTalentTree();
   NewLife();
   Give(9);
   talents.ImportTalentTree();
   EXPECT_EQ(PD.TalentPointsInvested, 0);
   Give(15);
+  GM.RefreshBonus = 1;
   talents.ImportTalentTree();
+  EXPECT_EQ(PD.PlayerMaxHPBD, health) << "or the next moment would cut it";
   Buy({S(4)});
   EXPECT_EQ(PD.CurrentTalentPoints, 0);
   EXPECT_EQ((std::array{PD.NodeOrder[2], PD.NodeOrder[1], PD.NodeOrder[4]}), (std::array{1, 2, 3}));

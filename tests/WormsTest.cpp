@@ -24,7 +24,7 @@ struct WormsTest : testing::Test, NewGame {
 
 #define EXPECT_ABOUT(number, value) EXPECT_NEAR(ToDouble(number), value, 1e-9 * (value))
 
-TEST_F(WormsTest, ALongStepBreedsOftenButFindsOneLarva) {
+TEST_F(WormsTest, ALongStepFindsAsManyLarvaeAsManyShortOnes) {
   PD.CurrentWormBD = 0.4;
   bed.TickConfections(5000);
   EXPECT_EQ(PD.CurrentBreedingTime, 0) << "no worms, no clock";
@@ -37,8 +37,8 @@ TEST_F(WormsTest, ALongStepBreedsOftenButFindsOneLarva) {
   EXPECT_ABOUT(PD.CurrentWormPoopBD, 70);
   EXPECT_ABOUT(PD.ACUTotalWormPoopBD, 70);
   EXPECT_ABOUT(PD.CurrentBreedingTime, 10);
-  EXPECT_EQ(PD.CurrentWormLarvaBD, 1);
-  EXPECT_EQ(PD.LarvaPityCounter, 6);
+  EXPECT_EQ(PD.CurrentWormLarvaBD, 2);
+  EXPECT_EQ(PD.LarvaPityCounter, 2);
   EXPECT_EQ(PD.CurrentWormSilk, 1);
   EXPECT_TRUE(bed.LarvaUnspent());
   PD.CurrentWormLarvaBD = 0.3;
@@ -47,7 +47,7 @@ TEST_F(WormsTest, ALongStepBreedsOftenButFindsOneLarva) {
   PD.LarvaPityCounterTarget = 2500;
   PD.LarvaChance = 100;
   bed.TickConfections(50 * 60);
-  EXPECT_EQ(PD.TotalWormLarvaBD, 2);
+  EXPECT_EQ(PD.TotalWormLarvaBD, 3);
   EXPECT_EQ(PD.LarvaPityCounter, 0);
 }
 

@@ -233,7 +233,7 @@ void BattleTalents::ImportTalentTree() {
     Stamp(PD, node.ID()) = exported->stamps[row++];
   }
   PD.NodeOrderToSet = std::ranges::max(exported->stamps) + 1;
-  GM.UpdateEveryStatsBonuses();
+  GM.RecomputeNow();
   GM.NTM->ShowNotice(Text("BattleTalents.Imported"));
 }
 

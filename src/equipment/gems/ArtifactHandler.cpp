@@ -118,11 +118,11 @@ void ArtifactHandler::DropPortalGem(int floor) {
 }
 
 // Later plants roll again, and lower.
-void ArtifactHandler::DropPlantGem(int plantID) {
+void ArtifactHandler::DropPlantGem(int plantID, double harvests) {
   int roll = GM.Dice.Range(0, certain);
   for (int again = (plantID - 2) / 2; again > 0; --again)
     roll = std::min(roll, ToInt(GM.Dice.Range(0, certain) * (1 - 0.075f * (plantID - 3))));
-  ProcessArtifactDrop(Pick(DropList(GemKind::Farm, plantID), roll), 1);
+  ProcessArtifactDrop(Pick(DropList(GemKind::Farm, plantID), roll / harvests), 1);
 }
 
 void ArtifactHandler::DropExpeditionGems(double hours) {

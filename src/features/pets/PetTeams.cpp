@@ -1,5 +1,4 @@
 #include "Achievements.h"
-#include "FarmingMain.h"
 #include "LoadoutName.h"
 #include "NotificationManager.h"
 #include "PetMain.h"
@@ -58,7 +57,6 @@ void PetMain::TeamChanged() {
   if (std::ranges::count(PD.EquipedPetID, Pet::first) > 0) PD.FirstTimePetArrow = 1;
   JudgeCombos(PD.EquipedPetID, &PetSpecialBonus::Active);
   RenewBonuses();
-  GM.FAMA->RefreshPlotTimeNeeded();
 }
 
 void PetMain::JudgeCombos(Pet::Team team, int32_t PetSpecialBonus::*active) {

@@ -3,6 +3,7 @@
 #include "Achievements.h"
 #include "Areas.h"
 #include "BattleDeathUpgrade.h"
+#include "BattleProgressionTrack.h"
 #include "BattleTalents.h"
 #include "BonusesFunction.h"
 #include "ChallengeRules.h"
@@ -182,6 +183,7 @@ void ChallengeMain::ApplyBegoneArea() {
       (PD.*row.clear)[area] = 1;
     }
   }
+  GM.BPT->CurrentProgress();
 }
 
 void ChallengeMain::Ascend(bool restart) {

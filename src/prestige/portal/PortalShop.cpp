@@ -1,5 +1,6 @@
 #include "PortalShop.h"
 
+#include "AscendMain.h"
 #include "BattleEnemies.h"
 #include "ExpeditionMain.h"
 #include "Form.h"
@@ -160,6 +161,9 @@ void PortalShop::CountLines() {
 void PortalShop::Bought(Line line) {
   CountLines();
   switch (line) {
+    case AscensionPoint:
+      GM.ASM->CalculateAscPoint();
+      break;
     case ExpoHPReduction:
       GM.EXPM->LowerHPToBase();
       break;

@@ -79,8 +79,7 @@ QString ReincarnationMain::Reminders() const {
 
 QString ReincarnationMain::Question() const {
   if (!Ready() || Reminders().isEmpty()) return {};
-  return Text("ReincarnationMain.AboutToReinc") + Reminders() +
-         Text("ReincarnationMain.AboutToReincConfirmation");
+  return Reminders() + Text("ReincarnationMain.AboutToReincConfirmation");
 }
 
 void ReincarnationMain::ClickReincarnation() {

@@ -79,11 +79,7 @@ void FarmingShop::AddProduction() {
        .bonus = [](double level) -> QString {
          return '/' + Form::Numb(BD(1 + Steps::FarmingShopPlantGrowingSpeed.each * level), Form::fine);
        },
-       .bought =
-           [this] {
-             GM.BOF->PlantGrowingSpeedCalc();
-             GM.FAMA->RefreshPlotTimeNeeded();
-           }});
+       .bought = [this] { GM.BOF->PlantGrowingSpeedCalc(); }});
   Add({.icon = "icon/plant-rank",
        .title = "TranslationOneTime.PlantRankExpTitle",
        .description = {"TranslationOneTime.IPlantRankExpDesc",
@@ -118,11 +114,7 @@ void FarmingShop::AddImprovements() {
          .cap = Plant::MaxImprovement,
          .price = [](double level) { return Plant::ImprovementCost(ToInt(level)); },
          .bonus = Compounded(1 + Steps::plantImprovement, 2),
-         .bought =
-             [this] {
-               RecomputePlantBonuses();
-               GM.FAMA->RefreshPlotTimeNeeded();
-             },
+         .bought = [this] { RecomputePlantBonuses(); },
          .currency = {crops[plant], harvested, [=](LargeNumber price) { harvested() -= price; }}});
   }
 }
