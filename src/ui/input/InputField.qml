@@ -86,7 +86,7 @@ Rectangle {
         function count() {
             if (editing)
                 field.entered(text);
-            editing = editing && focus && (activeFocus || !Window.active);
+            editing = editing && focus;
         }
 
         Binding on text {
