@@ -27,7 +27,7 @@ void ExitMain::ClickCancel() {
 }
 
 bool ExitMain::SaveBeforeExit() {
-  emit GM.OCF->closing();  // what is being typed counts
+  emit leaving();
   GM.WAP->GameFinished();  // as when its window closes: the wait for it is spent already
   saveFailed = !GM.SVM->SaveBeforeLeaving();
   GM.CLD->SaveBeforeLeaving();
@@ -36,6 +36,7 @@ bool ExitMain::SaveBeforeExit() {
 }
 
 void ExitMain::LoseFocus() {
+  emit leaving();
   if (!GM.SVM->SaveBeforeLeaving()) GM.SVM->ShowFailure();
   GM.wsClient->CloseConnection();
 }
