@@ -285,6 +285,7 @@ TEST_F(TutorialTest, SkippingKeepsTheNextHintForItsNextOccasion) {
 TEST_F(TutorialTest, TheWelcomeSurvivesClosingAndLeaving) {
   guide.PlayerArrived();
   GM.OCF->CloseAll();
+  EXPECT_EQ(PD.TutorialOn, 1) << "the first potato waits for her last word";
   Wait(0.6);
   guide.PressContinue();
   EXPECT_EQ(guide.TutorialCurrent, 2);

@@ -211,7 +211,7 @@ void Tutorial::TurnEventPage() {
 }
 
 void Tutorial::WindowsClosed() {
-  if (PD.EventTutorial1 == 0) MultiTutorial = PD.TutorialOn = 0;
+  if (PD.EventTutorial1 == 0 && !Welcoming()) MultiTutorial = PD.TutorialOn = 0;
 }
 
 // What the stage shows
