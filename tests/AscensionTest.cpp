@@ -247,6 +247,23 @@ TEST_F(AscensionTest, ARestartPaysNothingAndAlwaysRefunds) {
   EXPECT_EQ(PD.BuffDurationLevel, 2);
 }
 
+TEST_F(AscensionTest, ARestartTakesNoPointsAndPaysNoneTwice) {
+  PD.ReincarnationLevel = 3000;
+  AscendTo(1);
+  PD.ReincarnationLevel = 800;
+  GM.RCM->CalculateCurrentReincarnationPoint();
+  const LargeNumber points = PD.ReincarnationPointCurrentBD;
+  EXPECT_EQ(points, 320 + 20 + 10) << "for levels, a challenge and the surplus at the ascension";
+  for (const int level : {800, 100, 800}) {
+    PD.ReincarnationLevel = level, PD.CurrentAscensionTimer = 20;
+    GM.ASM->Confirm(AscendMain::Restart);
+    EXPECT_EQ(PD.ReincarnationPointCurrentBD, points);
+  }
+  PD.ReincarnationLevel = 805;
+  GM.RCM->CalculateCurrentReincarnationPoint();
+  EXPECT_EQ(PD.ReincarnationPointCurrentBD, points + 2);
+}
+
 TEST_F(AscensionTest, AnExpeditionThatSetsOutBehindTheQuestionStopsBothResets) {
   Ready();
   PD.ExpeditionCurrent = 1;
@@ -328,12 +345,16 @@ TEST_F(AscensionTest, FromTwentyOnTheyComeByThemselvesAndTakeNothing) {
   Reach(25);
   GM.ASM->AscensionNoReset();
   EXPECT_EQ(PD.FreeSoul, 875);
+  EXPECT_THAT(GM.ASM->Milestones[0]->Description().toStdString(), HasSubstr("(700 Souls each"));
 
   Reach(6);
   PD.AreaMediumProgress[27] = PD.BestArea = 0;
   GM.ASM->AscensionNoReset();
   EXPECT_EQ(PD.AreaMediumProgress[27], 200) << "the third world is given";
   EXPECT_EQ(PD.BestArea, 27);
+  PD.BestArea = 19;
+  GM.ReplaceRecord(PlayerData(PD));
+  EXPECT_EQ(PD.BestArea, 27) << "to an older save, too";
 }
 
 TEST_F(AscensionTest, EachCurrencyEvolvesOnceAndItsWindowIsGone) {
@@ -535,9 +556,12 @@ TEST_F(AscensionTest, BothResetsByHand) {
   PD.ExpeditionCurrent = 0;
   Reach(10);
   Ready();
+  PD.AutoTalentSetting = 1;
   Playtest play(GM);
   play.Open("Ascend");
   play.Click("offer");
+  EXPECT_TRUE(play.Shows("The Adventurer")) << "its first win's souls are at stake";
+  EXPECT_THAT(GM.ASM->Stays(AscendMain::Ascension).toStdString(), HasSubstr("Auto Spend"));
   EXPECT_THAT(GM.ASM->Stays(AscendMain::Ascension).toStdString(), HasSubstr("Equipment"));
   EXPECT_THAT(GM.ASM->Goes(AscendMain::Ascension).toStdString(), Not(HasSubstr("Equipment")));
   play.Click("Refund my Perks");

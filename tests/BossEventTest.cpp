@@ -186,11 +186,13 @@ TEST_F(BossEvent, EachUpgradeTellsItsEffectAndBuysItself) {
 
 TEST_F(BossEvent, ABuffKeepsToItsAmountsAndLimits) {
   shop.Select(1);
-  for (const auto& [typed, amount] :
-       {std::pair{"12345", "10000"}, {"x", "10000"}, {" 500", "500"}, {"50", "200"}}) {
+  const auto type = [&](const char* typed, const char* amount) {
     shop.GoldenSoulInputUpdate(typed);
-    EXPECT_EQ(shop.BuffInput(), amount);
-  }
+    EXPECT_EQ(shop.BuffInput(), amount) << typed;
+  };
+  for (const auto& [typed, amount] :
+       {std::pair{"12345", "10000"}, {" 1,000", "1000"}, {"1.000", "1000"}, {"50", "200"}})
+    type(typed, amount);
   const auto buy = [&](qint64 souls, qint64 percent) {
     Tell({{"goldenSouls", souls}, {"buffExpPercentNext", percent}});
     shop.ClickBuyBuff();
@@ -200,6 +202,9 @@ TEST_F(BossEvent, ABuffKeepsToItsAmountsAndLimits) {
   EXPECT_TRUE(buy(199, 0).contains("enough"));
   EXPECT_EQ(buy(200, 1000), "Buff limit is reached (1,000%)");
   EXPECT_TRUE(buy(200, 999).contains("invested"));
+  type("x", "");
+  buy(20'000, 0);
+  type("200", "200");
   Tell({{"bossCount", 120}, {"bossStatus", 1}});
   buy(200, 0);
   EXPECT_EQ(Sent(BUY_EXP_BUFF), 1);
@@ -350,6 +355,9 @@ TEST_F(BossEvent, AnAnswerToAnotherQuestionIsntShown) {
 
   board.Show(BossLeaderboardMain::Boss);
   Wait();
+  board.Choose(0);
+  Wait();
+  EXPECT_EQ(FromJson<int>(server.Requests(GET_BOSS_LEADERBOARD).back()["bossId"]), -1) << "tomorrow's, too";
   board.Choose(1);
   Wait();
   const QString chosen = board.Options()[1];

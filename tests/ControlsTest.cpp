@@ -318,6 +318,25 @@ TEST_F(ControlsTest, APressEndsTheTypingAndThePresetsFollowTheRecord) {
   EXPECT_EQ(gm.PD.WormInputBD, 7);
 }
 
+TEST_F(ControlsTest, TypingGoesOnAfterALookAtAnotherProgram) {
+  Show("InputField { property string name; onEntered: text => name = text }");
+  Tap();
+  Type("HAR");
+  QQuickWindow other;
+  other.show();
+  other.requestActivate();
+  ASSERT_TRUE(QTest::qWaitForWindowActive(&other));
+  EXPECT_EQ(item->property("name"), "HAR") << "the app may be ended there";
+  window->requestActivate();
+  ASSERT_TRUE(QTest::qWaitForWindowActive(window.get()));
+  Type("VES");
+  gm.EXM->LoseFocus();
+  EXPECT_EQ(item->property("name"), "HARVES") << "a phone leaves the field its focus";
+  Type("T");
+  gm.EXM->SaveBeforeExit();
+  EXPECT_EQ(item->property("name"), "HARVEST");
+}
+
 TEST_F(ControlsTest, AQuestionTakesAllInputUntilItIsAnswered) {
   ShowOnStage(R"(Item {
     PushButton { onClicked: box.open() }
@@ -357,6 +376,7 @@ TEST_F(ControlsTest, ABoxThatOpensOverAHeldButtonEndsItsRepeats) {
   ShowOnStage(R"(Item {
     PushButton { repeats: true; onClicked: if (++stage.answer === 3) box.open() }
     MessageBox { id: box; text: "Look" }
+    Timer { running: box.opened; interval: 500; onTriggered: box.close() }
   })");
   Press();
   Wait(3000);

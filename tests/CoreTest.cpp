@@ -356,9 +356,9 @@ TEST_F(CoreTest, AmountsAsThePlayerTypesThem) {
     const char* text;
     LargeNumber amount;
   } cases[] = {
-      {"2.5K", 2500},      {"3qa", 3e15}, {"12 K", 12'000}, {"5K ", 5000},   {"1e3K", 1e6}, {"2vi", 2e63},
-      {"1e400", {1, 400}}, {"1E400", 1},  {"abc", 1},       {"-3", 1},       {"0", 1},      {"5K%", 1},
-      {"0.4", 0.4},        {"50%", 5e5},  {"200%", 2e6},    {"1,234", 1234}, {"", 1},
+      {"2.5K", 2500},      {"3qa", 3e15}, {"12 K", 12'000}, {"5K ", 5000},   {"1e3K", 1e6},   {"2vi", 2e63},
+      {"1e400", {1, 400}}, {"1E400", 1},  {"abc", 1},       {"-3", 1},       {"0", 1},        {"5K%", 1},
+      {"0.4", 0.4},        {"50%", 5e5},  {"200%", 2e6},    {"1,234", 1234}, {"５０％", 5e5}, {"", 1},
   };
   PD.CurrentWormPoopBD = 1e6;
   for (const auto& row : cases) {
@@ -388,6 +388,10 @@ TEST_F(CoreTest, PresetsKeepAnAmountOrAShare) {
   PD.CurrentMilkBD = 1;
   amount.LoadPreset(1);
   EXPECT_EQ(PD.CowInputBD, 1);
+
+  GM.ReplaceRecord(PlayerData());
+  amount.SavePreset(0);
+  EXPECT_EQ(PD.CowCustomInputID1, 0) << "a share that was typed on another farm";
 }
 
 // Texts and sounds

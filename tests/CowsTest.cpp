@@ -5,6 +5,7 @@
 #include "MilkBoosts.h"
 #include "NewGame.h"
 #include "Playtest.h"
+#include "WormsBreedingMain.h"
 
 namespace {
 
@@ -97,6 +98,13 @@ TEST_F(CowsTest, EveryStageBeginsAtItsThresholdWithARateOfOne) {
     pair.Work(GM, 100);
     EXPECT_NEAR(ToDouble(PD.*pair.fermenting.exp), 100, 1e-6);
   }
+}
+
+TEST_F(CowsTest, WhatRaisedPotatoesExpiresWithThem) {
+  PD.AscensionCount = 30;
+  EXPECT_EQ(dairy.Station(BoostPairs()[1].boosts[0], DairyStation::Milk)->BonusText(), "Expired");
+  EXPECT_NE(dairy.Station(BoostPairs()[2].boosts[0], DairyStation::Milk)->BonusText(), "Expired") << "skulls";
+  EXPECT_EQ(GM.WBM->Confections[4]->BonusText(), "Expired");
 }
 
 TEST_F(CowsTest, TheBoostsWorkOverFourFrames) {

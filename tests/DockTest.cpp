@@ -7,6 +7,7 @@
 #include "Item.h"
 #include "LateGame.h"
 #include "NewGame.h"
+#include "NotificationManager.h"
 #include "OnlineGame.h"
 #include "OpenCloseFeature.h"
 #include "Playtest.h"
@@ -77,6 +78,30 @@ TEST_F(DockTest, TheBackKeyPushesTheDrawerInBeforeItClosesTheWindow) {
     EXPECT_FALSE(play.Shows("open Pet"));
     EXPECT_EQ(GM.OCF->Current(), window);
   }
+}
+
+TEST_F(DockTest, ABoxKeepsTheKeysFromADrawerThatIsJustPulled) {
+  BeginGame(GM, Age::Late);
+  Playtest play(GM);
+  play.Press("drawer Farmer");
+  GM.EXM->ClickExit();
+  play.Wait(0.1);
+  play.Release();
+  QTest::keyClick(play.view, Qt::Key_Escape);
+  EXPECT_FALSE(GM.EXM->ExitBox());
+}
+
+TEST_F(DockTest, ANoticeLeavesThePulledDrawerFree) {
+  BeginGame(GM, Age::Late);
+  Playtest play(GM, {1680, 720});
+  play.Click("drawer Rebirth");
+  GM.NTM->ShowNotice("Choose a Loadout and how long it stays out, then send it");
+  play.Wait(0.5);
+  const auto place = [&](const char* name) {
+    const QQuickItem* item = play.Find(name);
+    return item->mapRectToScene(item->boundingRect());
+  };
+  EXPECT_LT(place("Choose a Loadout").bottom(), place("open Ascend").top());
 }
 
 TEST_F(DockTest, OnlyAServerPutsTheEventOverTheFightAndTheCloudIntoTheMenu) {

@@ -188,9 +188,15 @@ TEST_F(EquipmentTest, DropsOfAnAbsenceFillTheBagAndThenBecomeMaterial) {
   EXPECT_EQ(PD.AdvCosmeticDropRequired[1], 10 + 15);
   EXPECT_EQ(inventory.GetRefineMaterial(0), 6 * 2.5);
 
+  const auto isRated = [&](double finds) {
+    PD.AscensionBestItemRatingBD = 5;
+    GM.EQD->QuantityDropped(finds);
+    return PD.AscensionBestItemRatingBD > 5;
+  };
+  EXPECT_TRUE(isRated(1)) << "without room";
   PD.WAPMinRarity = 2;
   PD.GiveEquipmentMaxRarity = 1;
-  GM.EQD->QuantityDropped(1e12);
+  EXPECT_TRUE(isRated(1e12)) << "below what is kept";
   EXPECT_DOUBLE_EQ(inventory.GetRefineMaterial(1), 5e11);
   EXPECT_GT(PD.AdvCosmeticDropRequired[1], 2e9);
 
@@ -414,7 +420,17 @@ TEST_F(BagWindowTest, AThumbDragsToo) {
   EXPECT_EQ(Worn(IT_HAT), 1);
 }
 
+TEST_F(BagWindowTest, TheAnvilsPriceFollowsEachKey) {
+  PD.ReincarnationCount = 1;
+  for (const char* step : {"slot0", "anvil", "levels"}) play.Click(step);
+  play.Type("20");
+  EXPECT_EQ(anvil.Levels(), "20");
+}
+
 TEST_F(BagWindowTest, AFilterOnlyPalesAndScrappingAllAsksFirst) {
+  bag.TotalRatingFilteringUpdate("1.50T");
+  EXPECT_EQ(bag.RatingFilter(), "1.50T");
+  bag.TotalRatingFilteringUpdate("0");
   for (const char* step : {"icon/filter", "filter#2"}) play.Click(step);
   play.Type("3");
   play.Click("yes");

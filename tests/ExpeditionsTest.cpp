@@ -65,7 +65,7 @@ TEST_F(ExpeditionsTest, PlacesOpenAlongTheChainAndWithAscensions) {
   for (const ExpeditionData& place : PD.ExpeditionsCollection)
     if (place.Locked) open << place.ID;
   EXPECT_THAT(open, ElementsAre(1, 2, 16, 25, 26));
-  EXPECT_EQ(EXPM.Screen->PlaceOf(5)->Requirement(), "Beat Wave 6 in\nRadish Burrow");
+  EXPECT_EQ(EXPM.Screen->PlaceOf(5)->Requirement(), "Reach Room 6 in\nRadish Burrow");
 }
 
 TEST_F(ExpeditionsTest, AnOlderRecordKeepsItsRoomsAndGainsWhatItLacks) {
@@ -87,7 +87,10 @@ TEST_F(ExpeditionsTest, ARunGathersOnTheWayAndPaysWhenCollected) {
   PD.ExpeditionResourceReward = 3;
   PD.ReincarnationPointHighestBD = 1e6;
   PD.BestScoreBD = 3000;
+  PD.ExpeditionLimit = 2;
+  EXPECT_TRUE(EXPM.Screen->AnotherOffered());
   ASSERT_TRUE(EXPM.SendTeam(1, 1, 4));
+  EXPECT_FALSE(EXPM.Screen->AnotherOffered()) << "no other place is open";
   EXPECT_THAT(Team().ResourceReward, UnorderedElementsAre(1001, 1007, 1009));
   EXPECT_EQ(EXPM.Screen->Runs[0]->TeamName(), "Loadout 1");
   Team().Loadout = 0, Team().TeamName = "Loadout 2";

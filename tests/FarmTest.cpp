@@ -73,6 +73,9 @@ TEST_F(FarmTest, AnAutomaticPlotBooksAllItsRipeningsAtOnce) {
   }
   EXPECT_EQ(PD.PlantCollection[0].Rank, 1);
   EXPECT_EQ(PD.PlantCollection[0].ExpNeeded, 15.25);
+  PD.FarmingShopPlantGrowingSpeed = 10;
+  GM.BOF->PlantGrowingSpeedCalc();
+  EXPECT_EQ(PD.PlotSetup[0].TimeNeeded, 20) << "whatever speeds it up, and whether the farm is open or not";
   EXPECT_EQ(Plant(GM, 0).ManuallyCreatedOutput(), 2);
   EXPECT_ABOUT(Plant(GM, 0).ManuallyCreatedBonus(), std::pow(1.05, std::log(10) / std::log(1.25)));
 }
@@ -223,6 +226,8 @@ TEST_F(FarmTest, TheShopsPrices) {
   PD.FarmingShopPlantImprovement[8] = 3;
   PD.PlantCollection[8].ManuallyCreated = 160;
   EXPECT_TRUE(Tile(1, 8)->Description().endsWith("x3.03 now, x2.61 after the purchase"));
+  PD.PlantCollection[8].ManuallyCreated = 79;
+  EXPECT_TRUE(Tile(1, 8)->Description().endsWith(" now")) << "80 can't be paid yet";
 
   PD.HealthyPotatoCurrent = 1e20;
   PD.ASCFarmingShopAutoPage1 = 1;
@@ -345,6 +350,8 @@ TEST_F(FarmTest, TheTutorialLeadsFromTheFirstSeedToTheAssemblyLines) {
       ASSERT_TRUE(farm.guide->IsDone(step)) << name;
     }
   };
+  play.Click("deleteAll");
+  EXPECT_TRUE(play.Shows("Follow the arrow first"));
   follow({"plant0", "plot0", "understood", "plot0", "understood", "understood", "understood"});
   EXPECT_EQ(PD.PlantCollection[0].ManuallyCreated, 1) << "the first harvest is free";
   EXPECT_EQ(farm.guide->Arrow(), FarmTutorial::NoStep);

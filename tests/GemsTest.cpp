@@ -94,9 +94,11 @@ TEST_F(GemsTest, GemsDropWhereAndWhenTheyMay) {
 
   // Three more draws, each scaled by 0.55, beside the first.
   for (const auto& [plant, often] : {std::pair{3, 1.0}, {9, 1 + 3 / 0.55}}) {
-    Own({milk, milk + 1}, 0);
-    for (int harvest = 0; harvest < 15'000; ++harvest) gems.DropPlantGem(plant);
-    EXPECT_NEAR(gems.Amount(milk), 24 * often, 15 * std::sqrt(often)) << plant;
+    for (const int atOnce : {1, 10}) {
+      Own({milk, milk + 1}, 0);
+      for (int harvest = 0; harvest < 15'000; harvest += atOnce) gems.DropPlantGem(plant, atOnce);
+      EXPECT_NEAR(gems.Amount(milk), 24 * often, 15 * std::sqrt(often)) << plant << ", " << atOnce;
+    }
   }
 }
 
@@ -113,7 +115,7 @@ TEST_F(GemsTest, OnlyWhatSitsInTheJewelWorks) {
   gems.SaveLoadout(0, " ");
   gems.SetSocket(0, potato);
   gems.SetSocket(1, scholar);
-  gems.LoadLoadout(0);
+  for (const int loadout : {0, 1}) gems.LoadLoadout(loadout);  // the second was never saved
   EXPECT_THAT(PD.EquipedArtifacts, ElementsAre(fighter, potato, -1, -1, -1, -1));
   EXPECT_EQ(gems.BonusList[ID::POTATO], 2);
   EXPECT_EQ(gems.BonusList[ID::CLASSEXP], 1);
@@ -160,8 +162,10 @@ TEST_F(GemsTest, GemsAreSocketedAndKeptAsALoadoutInTheWindow) {
 
   for (const char* step : {"Loadout 1", "Loadout 2", "Save", "name"}) play.Click(step);
   play.Type("b");
-  for (const char* step : {"yes", "socket0", "Unequip"}) play.Click(step);
+  for (const char* step : {"yes", "b", "Loadout 3", "Save", "yes", "Loadout 3", "b", "socket0", "Unequip"})
+    play.Click(step);
   EXPECT_EQ(PD.ArtifactLoadoutNames[1], "b");
+  EXPECT_EQ(PD.ArtifactLoadoutNames[2], "") << "a number isn't a name, it changes with the language";
   EXPECT_EQ(PD.EquipedArtifacts[0], -1);
   play.Click("Load");
   EXPECT_EQ(PD.EquipedArtifacts[0], fighter);

@@ -43,6 +43,12 @@ TEST_P(LanguagesTest, HasEveryEnglishTextWithItsPlaceholdersAndTags) {
   }
 }
 
+TEST(French, KeepsItsPunctuationOnTheLine) {
+  static const QRegularExpression loose(" [:;!?»]|« ");
+  for (const auto& [key, text] : Language::Read("fr").asKeyValueRange())
+    EXPECT_FALSE(text.contains(loose)) << key.constData() << " needs a no-break space";
+}
+
 INSTANTIATE_TEST_SUITE_P(Translated, LanguagesTest, testing::ValuesIn(Language::Codes().mid(1)),
                          [](const auto& info) { return info.param.toStdString(); });
 

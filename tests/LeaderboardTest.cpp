@@ -82,6 +82,12 @@ TEST_F(LeaderboardTest, WithoutAnAnswerItAsksOnceInFiveSeconds) {
   Show(3);
   EXPECT_EQ(Asked(), "dediradiKilled0");
 
+  Playtest play(GM);
+  play.Open("Leaderboard");
+  play.Wait(10);
+  play.Click("icon/arrow-right");
+  EXPECT_TRUE(play.Shows("101-200")) << "he may try again";
+
   PD.GameMode = 1;
   GM.ReplaceRecord(PD);  // drops the call that would have ended the wait
   Show(18);

@@ -104,6 +104,7 @@ TEST_F(LeagueTest, ALaterClaimBringsWhatIsMissing) {
 
 TEST_F(LeagueTest, AfterItsEndItCanBeLeftAndEmptiedOnce) {
   PD.FreeSoul = 12'345;
+  PD.CouponSoul = 1000;
   PD.SoulPotionSubClassSeed = PD.SoulPotionDungeonDmgReward = 3;
   now = season.end;
   EXPECT_TRUE(league.isLeagueActive());
@@ -122,7 +123,7 @@ TEST_F(LeagueTest, AfterItsEndItCanBeLeftAndEmptiedOnce) {
   league.transfertLeagueSaveOnMain();
   league.transfertLeagueSaveOnMain();
   Wait();
-  EXPECT_EQ(PD.FreeSoul - before.FreeSoul, 1234);
+  EXPECT_EQ(PD.FreeSoul - before.FreeSoul, 1234 + 100);
   EXPECT_EQ(PD.SoulPotionSubClassSeed - before.SoulPotionSubClassSeed, 3);
   EXPECT_EQ(PD.SoulPotionDungeonDmgReward - before.SoulPotionDungeonDmgReward, 3);
 }

@@ -281,7 +281,7 @@ TEST_F(LivesTest, ThePanelTellsWhatComes) {
   EXPECT_THAT(text(), HasSubstr("0.0% → 0.6%"));  // exactly 0.55
   PD.AscensionCount = 30;
   EXPECT_THAT(text(), Not(HasSubstr("Potatoes")));
-  EXPECT_TRUE(GM.RCM->Gains()[3].startsWith("1 Day 03:46 "));
+  EXPECT_TRUE(GM.RCM->Gains()[3].startsWith("1 Day 3 h "));
 }
 
 // The reincarnation shop
@@ -334,6 +334,11 @@ TEST_F(LivesTest, BoostsAreBoughtOrRiseByThemselves) {
   EXPECT_EQ(all.Level(), 6);
   EXPECT_EQ(PD.REP3PoopLevel, 0);
   EXPECT_EQ(PD.ReincarnationPointCurrentBD, 89);
+
+  GM.RCS->Transcend();
+  GM.phase = Phase::CatchingUp;
+  GM.RCS->TryToBuyReincarnationPage3();
+  EXPECT_EQ(PD.REP3AttackLevel, 93) << "an absence has few frames";
 }
 
 // Challenges
@@ -384,22 +389,6 @@ TEST_F(LivesTest, AnAscensionByItselfWinsTheRunningChallengeToo) {
   EXPECT_EQ(PD.ACUChallengeDone, 10);
 }
 
-TEST_F(LivesTest, AHeldWinNeedsItsChallenge) {
-  for (const bool givesUp : {true, false}) {
-    Enter(3);
-    GM.phase = Phase::CatchingUp;
-    ReachStage(10, 50);
-    GM.phase = Phase::Playing;
-    EXPECT_EQ(PD.Challenge3Done, 0);
-    if (givesUp) {
-      GM.CHAM->GiveUpChallenge();
-      Enter(3);
-    }
-    GM.CHAM->WonChallengeOffline();
-    EXPECT_EQ(PD.Challenge3Done, !givesUp);
-  }
-}
-
 TEST_F(LivesTest, PerksPutAsideComeBackOnce) {
   PD.Challenge7Done = 1;
   PD.PerkPotatoAttackLevel = PD.PerkPotatoHPLevel = 40;
@@ -417,6 +406,7 @@ TEST_F(LivesTest, PerksPutAsideComeBackOnce) {
   EXPECT_EQ(PD.SPerkPotatoAttackLevel, 0);
   EXPECT_EQ(PD.AreaEasyProgress[19], 100);
   EXPECT_EQ(PD.AreaEasyProgress[20] + PD.AreaMediumProgress[19], 0);
+  EXPECT_EQ(PD.BestProgress, 1900) << "for the experience of the life";
 }
 
 TEST_F(LivesTest, APathIsWalkedByItsOwnClass) {
@@ -441,7 +431,7 @@ TEST_F(LivesTest, APathIsWalkedByItsOwnClass) {
 // The windows
 
 TEST_F(LivesTest, FromTheFirstPerkToTheFirstCup) {
-  PD.DeathCounter = PD.TutorialPart3 = PD.ChallengeUnlocked = PD.SoulAutoSaveTalent = 1;
+  PD.DeathCounter = PD.TutorialPart3 = PD.ChallengeUnlocked = PD.AutoTalentSetting = 1;
   PD.AreaEasyProgress[8] = 50;
   PD.PerkCurrentBD = 3;
   PD.CurrentReincarnationTimer = 1000;
@@ -453,7 +443,9 @@ TEST_F(LivesTest, FromTheFirstPerkToTheFirstCup) {
   play.Open("Reincarnation");
   play.Click("Hoer");
   EXPECT_TRUE(play.Shows("Hoer: More HP & Regen"));
-  for (const char* place : {"reincarnate", "yes"}) play.Click(place);
+  play.Click("reincarnate");
+  EXPECT_TRUE(play.Shows("no Loadout to follow for Hoer"));
+  play.Click("yes");
   play.Wait(1);
   EXPECT_TRUE(play.Shows("Reborn as Hoer"));
   play.Wait(3);
@@ -468,6 +460,8 @@ TEST_F(LivesTest, FromTheFirstPerkToTheFirstCup) {
   play.Open("Challenge");
   for (const char* place : {"challenge1", "class4", "start"}) play.Click(place);
   play.Wait(3);
+  play.Open("Challenge");
+  for (const char* place : {"giveUp", "no"}) play.Click(place);
   ReachStage(10, 50);
   play.Wait(0.3);
   EXPECT_TRUE(play.Shows("The Adventurer"));

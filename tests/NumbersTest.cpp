@@ -6,6 +6,7 @@
 #include "Durations.h"
 #include "Form.h"
 #include "LargeNumber.h"
+#include "Typed.h"
 
 void PrintTo(const LargeNumber& number, std::ostream* out) {
   *out << testing::PrintToString(number.mantissa) << "e" << number.exponent;
@@ -165,14 +166,37 @@ TEST(LargeNumber, BecomesAPlainNumber) {
 
 TEST(LargeNumber, IsReadFromText) {
   EXPECT_EQ(ParseLargeNumber(u"1.5e400"), LargeNumber(1.5, 400));
-  const std::pair<QStringView, double> typed[] = {
-      {u" 1,234.5 ", 1234.5}, {u"1.234,567", 1234.567}, {u"2,5", 2.5},
-      {u"0,125", 0.125},      {u"1,234", 1234},         {u"1.234", 1.234},
-      {u"1.000.000", 1e6},    {u"1,000,000", 1e6},      {u"1 000 000", 1e6}};
+  EXPECT_EQ(ParseLargeNumber(u"5.10e2,044"), LargeNumber(5.1, 2044));
+  EXPECT_EQ(ParseLargeNumber(u"1,235e9"), LargeNumber(1.235, 9));
+  const std::pair<QStringView, double> typed[] = {{u" 1,234.5 ", 1234.5},
+                                                  {u"1.234,567", 1234.567},
+                                                  {u"2,5", 2.5},
+                                                  {u"0,125", 0.125},
+                                                  {u"1,234", 1234},
+                                                  {u"1.234", 1.234},
+                                                  {u"1.000.000", 1e6},
+                                                  {u"1,000,000", 1e6},
+                                                  {u"1 000 000", 1e6},
+                                                  {u"1'234.5", 1234.5},
+                                                  {u"1\u00a0000\u200b", 1000},
+                                                  {u"２５", 25}};
   for (const auto& [text, number] : typed)
     EXPECT_EQ(ParseLargeNumber(text), LargeNumber(number)) << text.toString().toStdString();
   for (const QStringView text : {u"", u"e", u"1e", u"potato", u"1e2.5", u"NaN"})
     EXPECT_EQ(ParseLargeNumber(text), std::nullopt) << text.toString().toStdString();
+}
+
+TEST(Typed, WholeNumbersMayHaveAnyMark) {
+  for (const auto& [text, number] : {std::pair{"1.000", 1000},
+                                     {"1,000", 1000},
+                                     {"１．０００", 1000},
+                                     {"1.250K", 1250},
+                                     {"1.250e3", 1250},
+                                     {"1.000.000", 1'000'000},
+                                     {"2,345.0", 2345}})
+    EXPECT_EQ(ReadWholeNumber(text), LargeNumber(number)) << text;
+  EXPECT_EQ(ReadWholeNumber("12a"), std::nullopt);
+  EXPECT_EQ(ReadNumber("1.234"), LargeNumber(1.234));
 }
 
 class Texts : public testing::Test {

@@ -9,6 +9,7 @@
 #include "PlayedGames.h"
 #include "PortalMain.h"
 #include "PortalShop.h"
+#include "QuestMain.h"
 #include "RecordValues.h"
 #include "SaveManager.h"
 #include "Subclasses.h"
@@ -77,7 +78,7 @@ TEST_F(OfflineTest, ACycleIsPaidInBulkWhereFiftyFit) {
   EXPECT_EQ(PD.PotatoCurrentBD, once.TotalDediradi + bulk.TotalDediradi);
   EXPECT_EQ(PD.CurrentExpBD, once.TotalClassExp + bulk.TotalClassExp);
   EXPECT_EQ(PD.ACUDediradiKilled, 45 * 99 * PD.StageKillRequired);
-  EXPECT_EQ(std::fmod(bulk.TotalEquipment, 45), 0);
+  EXPECT_EQ(bulk.TotalEquipment, 65) << "for each of the 22,275 potatoes";
   EXPECT_GT(once.TotalEquipment, 1);
   EXPECT_EQ(PD.ACUItemDrop, once.TotalEquipment + bulk.TotalEquipment);
   EXPECT_EQ(PD.DayPassed, 52);
@@ -117,7 +118,7 @@ TEST_F(OfflineTest, WhoFallsAtOnceStepsBackAndIsPaidByDifficulty) {
     ASSERT_TRUE(battle.BattlePartMain());
     EXPECT_EQ(PD.CurrentArea, 9);
     EXPECT_EQ(PD.CurrentWorld, 1);
-    EXPECT_EQ(battle.TotalDeathPerk, Floor(PD.DeathPerkBonusesBD * 44 * row.factor * 4)) << row.factor;
+    EXPECT_EQ(battle.TotalDeathPerk, Floor(PD.DeathPerkBonusesBD * row.factor * 4)) << row.factor;
   }
   EXPECT_EQ(PD.DeathCounter, 5);
 }
@@ -129,27 +130,32 @@ TEST_F(OfflineTest, WormsComeByPityOnceTheirAreaIsReached) {
 
   PD.AreaEasyProgress[4] = 50;
   PD.WormPityCounterOffline = 17'000;
+  PD.CurrentWormBD = 1000;
+  PD.CowFactoryUnlock = PD.ASCBuyCowNoWorms = 1;
   const OfflineBattle battle = WonCycle(aDay);
   const double kills = 17'000 + 44 * 99 * 5;  // a worm for every 18,750
   EXPECT_EQ(battle.TotalWorm, 2);
-  EXPECT_EQ(PD.CurrentWormBD + PD.TotalWormBD + PD.ACUTotalWormBD, 6);
+  EXPECT_EQ(PD.CurrentWormBD + PD.TotalWormBD + PD.ACUTotalWormBD, 1006);
+  EXPECT_GT(PD.TotalCowDouble, 0) << "they bring their cows";
   EXPECT_EQ(PD.WormPityCounterOffline, kills - 2 * 18'750);
 }
 
-TEST_F(OfflineTest, ABossWinsTheChallengeThatAsksForIt) {
+TEST_F(OfflineTest, AGoalWinsItsChallengeAtOnce) {
   const struct {
     int challenge, area;
     int32_t PlayerData::*done;
     bool won;
   } cases[] = {{2, 8, &PlayerData::Challenge2Done, false}, {2, 9, &PlayerData::Challenge2Done, true},
                {5, 9, &PlayerData::Challenge5Done, true},  {6, 9, &PlayerData::Challenge6Done, true},
-               {7, 9, &PlayerData::Challenge7Done, true},  {4, 9, &PlayerData::Challenge4Done, false}};
+               {7, 9, &PlayerData::Challenge7Done, true},  {4, 9, &PlayerData::Challenge4Done, false},
+               {4, 11, &PlayerData::Challenge4Done, true}};
   for (const auto& row : cases) {
     SCOPED_TRACE(row.challenge);
     GM.NGS->Step1();
     GoTo(row.area);
     MakeInvincible();
     PD.CurrentChallenge = row.challenge;
+    GM.phase = Phase::CatchingUp;
     WonCycle(aDay);
     EXPECT_EQ(PD.*row.done, row.won);
     EXPECT_EQ(PD.CurrentChallenge, row.won ? 0 : row.challenge);
@@ -216,23 +222,27 @@ TEST_F(OfflineTest, AllTheTimeAwayReachesTheFeatures) {
     const char* title;
   } cases[] = {{50, "\n00:00:50"},
                {3599, "\n00:59:59"},
-               {aDay, "\n1 Day 00:00:00"},
+               {aDay + 50, "\n1 Day 00:00:50"},
                {10 * aDay, "\n10 Days 00:00:00"}};
   for (const auto& row : cases) {
     SCOPED_TRACE(row.away);
     GM.NGS->Step1();
     PD.NextAdReward = 0;  // counts what the clock spends
     PD.BrewingAtkLevel = 500;
+    PD.AutoUpgradeLevel = PD.ASCPotatoUp = PD.AutoDeathPerkLevel = PD.ASCSkullUp = 1;
+    PD.PotatoCurrentBD = PD.PerkCurrentBD = 1e6;
     Away(row.away);
     EXPECT_THAT(GM.OFM->TimeOfflineTitle().toStdString(), testing::EndsWith(row.title));
     EXPECT_NEAR(PD.TimePlayed, row.away, 1);
     EXPECT_NEAR(PD.NextAdReward + PD.Delta100ms, row.away, 5);
     EXPECT_GT(PD.CurrentLevel, 1);
     EXPECT_NEAR(ToDouble(PD.BoostAtkCalciumBD) / row.away, 251, 1) << "the milk boosts' calcium a second";
+    EXPECT_NEAR(Max(0, PD.NextPlay), Max(0, 300 - row.away), 1);
     EXPECT_EQ(GM.phase, Phase::CaughtUp);
     EXPECT_TRUE(GM.SVM->MaySave());
     Wait(5);
     EXPECT_NEAR(PD.TimePlayed, row.away + 5, 1);
+    EXPECT_GT(PD.BattleUpgradeAttackLevel * PD.PerkAtkLevel, 0) << "the free upgrades of every ten seconds";
   }
 }
 
@@ -243,10 +253,12 @@ TEST_F(OfflineTest, MoreTimeAwayNeverPaysLess) {
   for (const int days : {1, 2, 3, 5, 10}) {
     ResumeGame(GM, Age::Late);
     SetAllToWork(PD);
-    PD.SoulAutoBuildTown = 1;
+    PD.SoulAutoBuildTown = PD.SoulAutoQuestCompleted = 1;
     PD.TownAutoBuild.assign(PD.TownAutoBuild.size(), 1);
+    GM.QUM->AutoComplete();  // this day's quests
     const double hoursBefore = PD.ACUHourSpentInExpedition, soulsBefore = PD.FreeSoul;
     Away(days * aDay);
+    GM.Advance(0);
     ForEachValue(PD, [&](std::string_view path, RecordValue value) {
       if (!path.starts_with("ACU")) return;
       LargeNumber& less = before[std::string(path)];
@@ -262,7 +274,7 @@ TEST_F(OfflineTest, MoreTimeAwayNeverPaysLess) {
   }
 }
 
-TEST_F(OfflineTest, PotatoesOfThePortalCountAsDefeated) {
+TEST_F(OfflineTest, ThePortalIsClimbedAsInPlayAndItsPotatoesCount) {
   for (const double away : {anHour / 2, 8 * anHour}) {
     GM.NGS->Step1();
     GoTo(1000);
@@ -270,6 +282,7 @@ TEST_F(OfflineTest, PotatoesOfThePortalCountAsDefeated) {
     Away(away);
     EXPECT_GT(PD.DailyQuest1Goal, 2500);
     EXPECT_EQ(PD.ACUDediradiKilled, PD.DailyQuest1Goal);
+    EXPECT_NEAR(PD.maxFloor, away / 61.8, 1);
   }
 }
 

@@ -19,6 +19,7 @@
 #include "TranslationOneTime.h"
 #include "YearOne.h"
 
+using testing::Each;
 using testing::ElementsAre;
 using testing::HasSubstr;
 
@@ -354,11 +355,19 @@ TEST_F(PetsTest, ALoadoutChangesWhenSavedAndTheTeamWhenItIsEquipped) {
   Put(4, 8);
   pet(2).NGLocked = true;
   screen.EquipLoadout();
+  EXPECT_THAT(PD.EquipedPetID, Each(0)) << "he is asked first";
+  screen.AnswerSaveQuestion(false);
   EXPECT_THAT(PD.EquipedPetID, ElementsAre(0, 1, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0));
   EXPECT_EQ(Pet::CountActive(PD, Pet::Combo::MorePotatoes), 1);
   EXPECT_EQ(PD.FirstTimePetArrow, 1);
-  screen.AnswerSaveQuestion(true);
-  EXPECT_EQ(PD.EquipedPetID[8], 4) << "he wears what is saved";
+  for (const bool save : {true, false}) {
+    screen.SelectLoadout(1);
+    Put(4, 8);
+    screen.EquipLoadout();
+    screen.AnswerSaveQuestion(save);
+    EXPECT_EQ(PD.EquipedPetID[8], 4) << "he wears what is saved, and never an empty loadout";
+    std::ranges::fill(PD.PetsLoadout[1].IDs, 0);
+  }
 
   screen.ClickSwitchDungeon();
   Put(1, 1);
@@ -407,6 +416,9 @@ TEST_F(PetsTest, APlayerNamesALoadoutAndSortsTheCollection) {
   play.Type("half a na");
   GM.OCF->CloseAll();
   EXPECT_EQ(PD.PetsLoadout[1].Name, "half a na");
+  screen.SelectLoadout(1);
+  screen.ChangeLoadoutName("  ");
+  EXPECT_EQ(PD.PetsLoadout[1].Name, "") << "blanks are no name";
 
   GM.TOT->Choose(2);
   EXPECT_TRUE(GM.PETM->Screen->Loadouts()[2].startsWith("Préréglage 2"));
@@ -431,9 +443,11 @@ TEST_F(PetsTest, APlayerTakesAPetAlongAndPromotesIt) {
   pets.Capture->PetCaptured(2);
   play.Wait(0.1);
   EXPECT_FALSE(play.Shows("yes")) << "there is nothing left to unlock";
+  EXPECT_TRUE(play.Shows("slot7"));
+  EXPECT_FALSE(play.Shows("captureNotice")) << "it lies over no window";
+  play.Open("");
   play.Click("captureNotice");
   EXPECT_FALSE(play.Shows("captureNotice"));
-  EXPECT_TRUE(play.Shows("slot7"));
 }
 
 }  // namespace

@@ -90,7 +90,7 @@ TEST_F(PortalTest, TheBonusesOfTheActiveSubclass) {
 TEST_F(PortalTest, TheFloorThatIsTyped) {
   PD.maxFloor = 1500;
   for (const auto& [typed, floor] :
-       {std::pair{"1,234", 1234}, {"12a", 1234}, {"", 1234}, {"0", 1500}, {"5", 5}, {"99999999999", 1500}}) {
+       {std::pair{"1,234", 1234}, {"1.234", 1234}, {"0", 1500}, {"5", 5}, {"99999999999", 1500}}) {
     portal.CheckInput(typed);
     EXPECT_EQ(portal.SelectedFloor(), floor) << typed;
   }
@@ -103,6 +103,10 @@ TEST_F(PortalTest, InAndOutAgain) {
   portal.EnterPortal();
   EXPECT_FALSE(PD.portalActive);
   PD.CurrentChallenge = 0;
+  portal.CheckInput("12a");
+  portal.EnterPortal();
+  EXPECT_FALSE(PD.portalActive) << "on no floor that he meant";
+  portal.Opened();
 
   PD.maxFloor = 900;
   PD.BestArea = 40;
@@ -139,12 +143,15 @@ TEST_F(PortalTest, TheTiersOfALineAddUp) {
   EXPECT_DOUBLE_EQ(shop.boniList[PortalShop::SubClassExp], 1.225);
   EXPECT_EQ(Tile("Subclass Exp").Description(),
             "Increase Subclass Experience gained by 7.5%\n\nCurrent: 15.00%\n\nPrice: 45");
+  EXPECT_TRUE(Tile("Expedition HP").Description().contains("by 0.143%")) << "seven levels for 1%";
+  EXPECT_TRUE(Tile("Whack Score").Description().contains("by 1.5%"));
 
   PD.AscensionCount = 100;
   PD.megaSeeds = 1e9;
   const int builders = PD.TotalBuilder;
   for (ShopTile* tile : shop.Tiles) tile->Buy();
   EXPECT_EQ(PD.TotalBuilder, builders + 1);
+  EXPECT_EQ(PD.AscensionPoint, 100 + 2);
   EXPECT_DOUBLE_EQ(PD.SpaceCandyCap, 27'500);
   EXPECT_DOUBLE_EQ(shop.boniList[PortalShop::PEnemyHPDMGReduction], 0.97);
 
@@ -206,8 +213,19 @@ TEST_F(PortalTest, TalentsOpenCoolDownAndAreTakenBack) {
 
   PD.SubClassLevel[0] = 780;
   talents.LoadLoadout();
-  EXPECT_EQ(PD.OrderAgroTalents, (std::vector{0, 1, 2}));
+  EXPECT_EQ(PD.AgroTalents[9].assigned, 0);
   EXPECT_EQ(talents.bonusList[BonusIDEnum::FRIESBONUS], 1);
+  PD.Transcendence = 1;
+  RiseTo(795);
+  EXPECT_EQ(PD.AgroTalents[9].assigned, 1) << "the tree grows on along the loadout";
+
+  talents.SelectLoadoutSlot(2);
+  talents.LoadLoadout();
+  EXPECT_EQ(PD.AgroTalents[9].assigned, 1) << "nothing was saved there";
+  talents.ResetTalentPoints();
+  talents.SelectLoadoutSlot(1);
+  talents.SaveLoadout();
+  EXPECT_EQ(PD.Order_Agro_Sec_Loadout.size(), 7) << "an empty tree doesn't replace a saved one";
 }
 
 TEST_F(PortalTest, AnOrderOutlivesATranscendence) {

@@ -100,6 +100,8 @@ TEST_F(ProgressTest, UpgradesBoughtByThemselves) {
   EXPECT_EQ(bought(50), 2);
   EXPECT_EQ(bought(1000), 5);
   EXPECT_EQ(bought(0), 5);
+  GM.BUM->ResetUpgrade();
+  EXPECT_EQ(bought(0), 0) << "another life";
 
   PD.PotatoCurrentBD = std::nan("");
   EXPECT_EQ(bought(0), 0);
@@ -362,7 +364,7 @@ TEST_F(ProgressTest, EnteringAnArea) {
 
 TEST_F(ProgressTest, Durations) {
   const std::pair<double, const char*> cases[] = {
-      {-1, "--:--"},           {3725, "01:02:05"}, {90'061, "01 Day 01:01"}, {172'800, "02 Days 00:00"},
+      {-1, "--:--"},           {3725, "01:02:05"}, {90'061, "01 Day 01:01:01"}, {172'800, "02 Days 00:00:00"},
       {9'000'000, "99+ Days"}, {NAN, "--:--"},
   };
   for (const auto& [seconds, text] : cases) EXPECT_EQ(Form::DaysInColumn(seconds), text);

@@ -7,6 +7,7 @@
 #include <QJsonObject>
 
 #include "CouponMain.h"
+#include "Durations.h"
 #include "LateGame.h"
 #include "Logged.h"
 #include "MobileAdMob.h"
@@ -177,9 +178,9 @@ TEST_F(SoulsTest, TheCompleterWorksWhenBoughtAndEveryDay) {
   GiveSouls(10'000);
   ASSERT_TRUE(Buy("SoulMain.AutoQuestCompleterTitle"));
   EXPECT_EQ(PD.TotalSoul, 1500);
-  PD.DailyQuestTimer = 0;
+  PD.DailyQuestTimer = -aDay;  // the second of two
   GM.Advance(0);
-  EXPECT_EQ(PD.TotalSoul, 3000);
+  EXPECT_EQ(PD.TotalSoul, 4500);
   EXPECT_EQ(PD.SoulPotionAtkHP, 1);
   EXPECT_EQ(PD.SoulPotionPotatoClassExp, 1);
 }
@@ -206,10 +207,11 @@ TEST_F(SoulsTest, TheCouponBoxAnswersEveryCode) {
   const Logged refusals;
   const std::pair<const char*, const char*> cases[] = {
       {" HARVEST ",
-       "The Coupon is Valid\n500 Souls & 1 Attack & HP Potion\nYour potions are waiting in the Soul Shop."},
+       "The Coupon is Valid\n500 Souls & 1 Attack & HP Potion\nYour potions wait in the Soul Shop, under "
+       "Menu."},
       {"harvest", "The daily code has already been used today"},
       {"Companion", "The Coupon is Valid\n1 Pet Token & 1000 Souls"},
-      {"companion", "This code has already been used"},
+      {"ＣＯＭpan\u200bion ", "This code has already been used"},
       {"Beyond", "Reach Transcendence 1"},
       {"Rival", "Invalid Code"},
       {"Jubilee", "This event isn't running"},

@@ -64,6 +64,13 @@ TEST_F(StageTest, ANoticeLeavesTheRestartButtonFree) {
     return notice->opacity() == 1 &&
            notice->mapToScene({0, notice->height()}).y() <= button->mapToScene({}).y();
   }));
+
+  for (const char* name : {"BattleUpgrade", "PlayerStats"}) {
+    GM.OCF->Open(name);
+    Show();
+    EXPECT_EQ(button->isVisible(), GM.OCF->IsOpen("BattleUpgrade"))
+        << "it doesn't look out from below a window";
+  }
 }
 
 TEST_F(StageTest, ALongNoticeWrapsInsteadOfShrinking) {

@@ -157,6 +157,7 @@ TEST_F(TalentsTest, NodesTellWhatTheyGive) {
       {B(10), 1, 0, "by 25%|Level 1/1 Cost 15 "},
       {S(101), 1, 0, "STR Bonus|Multiply the total node bonus from STR by 10%|"},
       {G(12), 1, 0, "from STR & Potato by 50%|Level 1/1 Cost 25 "},
+      {G(12), 1, 30, "STR & Potato Bonus|Multiply the total node bonus from STR & Potato (Expired) by 50%|"},
       {G(4), 1, 0, "All Stats|Multiply all the Stat nodes (STR, CON, DEX, AGI & LCK) by 10%|"},
   };
   for (const auto& [id, job, ascensions, told] : cases) {
@@ -176,7 +177,11 @@ TEST_F(TalentsTest, EnoughPointsBuyEverythingButOtherClassesSkills) {
   EXPECT_EQ(PD.CurrentTalentPoints, 0);
   EXPECT_EQ(PD.BigNode[18], 3);
   EXPECT_EQ(PD.BigNode[4], 0);
-  EXPECT_FALSE(loadouts.CanSave());
+  EXPECT_NE(loadouts.SaveRefusal(), "");
+  PD.AutoTalentSetting = 1;
+  PD.CurrentReincarnationTimer = 900;
+  GM.RCM->SelectClass(1);
+  EXPECT_EQ(GM.RCM->Question(), "") << "the next life has the whole tree, too";
 
   const double tier2 = std::pow(1.05, 8) * std::pow(1.1, 7) * std::pow(1.5, 2);
   const double summaries[statCount] = {
@@ -193,7 +198,9 @@ TEST_F(TalentsTest, ALoadoutIsBoughtAgainInItsOrder) {
   PD.TalentLoadoutUnlocked = 1;
   Give(100);
   Buy({S(2), S(7), S(10), S(15), S(16), S(17), B(1), S(1)});
+  EXPECT_FALSE(loadouts.Guides(1));
   SaveAndLoad(0);
+  EXPECT_TRUE(loadouts.Guides(1));
   const auto order = PD.NodeOrder;
   talents.AutoSpendOnOff();
 
@@ -213,6 +220,12 @@ TEST_F(TalentsTest, ALoadoutIsBoughtAgainInItsOrder) {
   talents.ImportTalentTree();
   Wait(5);
   EXPECT_EQ(PD.TalentPointsInvested, 50);
+
+  NewLife();
+  Give(100);
+  GM.phase = Phase::CatchingUp;
+  GM.Advance(0);
+  EXPECT_EQ(PD.TalentPointsInvested, 50) << "an absence has few frames";
 }
 
 TEST_F(TalentsTest, AReplayOverABoughtTreeLeavesNoGapInTheOrder) {
@@ -230,13 +243,18 @@ TEST_F(TalentsTest, AReplayOverABoughtTreeLeavesNoGapInTheOrder) {
 TEST_F(TalentsTest, AnImportBringsTheOrderAlong) {
   Give(20);
   Buy({S(2), S(1)});
+  GM.RecomputeNow();
+  const LargeNumber health = PD.PlayerMaxHPBD;
   talents.ExportTalentTree();
   NewLife();
+  talents.ExportTalentTree();  // an empty tree doesn't take the copy's place
   Give(9);
   talents.ImportTalentTree();
   EXPECT_EQ(PD.TalentPointsInvested, 0);
   Give(15);
+  GM.RefreshBonus = 1;
   talents.ImportTalentTree();
+  EXPECT_EQ(PD.PlayerMaxHPBD, health) << "or the next moment would cut it";
   Buy({S(4)});
   EXPECT_EQ(PD.CurrentTalentPoints, 0);
   EXPECT_EQ((std::array{PD.NodeOrder[2], PD.NodeOrder[1], PD.NodeOrder[4]}), (std::array{1, 2, 3}));
@@ -262,7 +280,10 @@ TEST_F(TalentsTest, SavingKeepsToTheClassAndTheAutomaticOneToTheLargerTree) {
   Buy({S(1), S(2)});
   NewLife();
   Buy({S(2), S(1)});
+  EXPECT_TRUE(loadouts.Unsaved()) << "the other order would be lost";
   NewLife();
+  Buy({S(1)});
+  EXPECT_FALSE(loadouts.Unsaved()) << "the saved order begins like this";
   EXPECT_EQ(PD.RuzozaLoadoutPointUsed[0], 10);
   EXPECT_EQ(PD.RuzozaL1Node[1], 1);
   EXPECT_EQ(PD.RuzozaL1Bonus[STR], 10);
@@ -293,6 +314,11 @@ TEST_F(TalentsTest, ThePlayerFindsHisClassBuysAndKeepsHisView) {
   play.Wait(1);
   const QPoint left = placeOf(S(116));
   play.Open("BattleTalent");
+  EXPECT_LE((placeOf(S(116)) - left).manhattanLength(), 2);
+  for (const QSize size : {QSize(1600, 720), play.view->size()}) {
+    play.Resize(size);
+    play.Wait(0.1);
+  }
   EXPECT_LE((placeOf(S(116)) - left).manhattanLength(), 2);
 
   const std::unique_ptr<QPointingDevice> glass(QTest::createTouchDevice());

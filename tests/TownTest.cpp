@@ -74,6 +74,23 @@ TEST_F(TownTest, TheStarterOutpostIsMinedUntilItIsGone) {
   EXPECT_EQ(PD.MinersCollection[0].InOutpost + PD.MinersCollection[1].InOutpost, 0);
 }
 
+TEST_F(TownTest, TheHourlyRateIsWhatAnHourDigs) {
+  const struct {
+    double power;
+    int upgrades;
+  } cases[] = {{100, 0}, {1e5, 0}, {1e5, 15}, {1e6, 0}, {1e8, 0}, {1e8, 15}};
+  for (const auto& c : cases) {
+    OutpostData outpost = Outpost::Starter(GM);
+    const MinerData miner{.FinalPower = c.power};
+    PD.ExpeShopImprovedMiningLevel = c.upgrades;
+    const double told = Outpost::getMiningTickPerHour(PD, outpost, miner) * 3600 * 100;
+    int seconds = 0;
+    for (; seconds < 3600 && outpost.LeftToMine > 0; ++seconds) Outpost::MiningGain(GM, outpost, miner, 1);
+    const double dug = (100 - ToDouble(outpost.LeftToMine)) * 3600 / seconds;
+    EXPECT_NEAR(told / dug, 1, 0.02) << c.power << ' ' << told;
+  }
+}
+
 TEST_F(TownTest, EveryMinerHasASpecial) {
   const struct {
     int miner, mineral;
@@ -165,6 +182,10 @@ TEST_F(TownTest, MinersUpgradesAreBoughtByHandOrByThemselves) {
   EXPECT_ABOUT(PD.MiningPowerBonuses, 1.02);
   PD.AscensionCount = 30;
   EXPECT_FALSE(forPotatoes.Buy());
+  PD.SweetDediradi = 1;
+  EXPECT_FALSE(forSweetPotatoes.Buy());
+  EXPECT_EQ(forSweetPotatoes.PriceText(), "1.02") << "more than he has";
+  PD.SweetDediradi = 2;
   EXPECT_TRUE(forSweetPotatoes.Buy());
 }
 

@@ -99,6 +99,34 @@ TEST_F(TutorialTest, AHintThatHoldsTheFightLetsNothingElseBePressed) {
   EXPECT_EQ(PD.TutorialOn, 0);
 }
 
+TEST_F(TutorialTest, AWindowInUseStaysOpen) {
+  DoneUpTo(1);
+  GM.OCF->Open("LinkAccount");
+  guide.FirstHint(2);
+  EXPECT_EQ(GM.OCF->Current(), "LinkAccount");
+  EXPECT_EQ(guide.Speech(), "");
+  EXPECT_EQ(PD.TutorialOn, 0) << "the fight goes on, too";
+  GM.OCF->CloseAll();
+  EXPECT_TRUE(guide.Speech().startsWith("One down!"));
+
+  guide.SkipTutorial();
+  Done(2) = 0;
+  GM.OCF->Open("BattleUpgrade");
+  guide.FirstHint(2);
+  EXPECT_TRUE(guide.Telling()) << "he is where she would send him";
+}
+
+TEST_F(TutorialTest, WhatANewLifeHasLockedAgainHoldsNothingBack) {
+  DoneUpTo(5);
+  PD.AreaEasyProgress[4] = 50;
+  guide.FirstHint(6);
+  Wait(0.02);
+  ASSERT_EQ(InProgress(), 6);
+  PD.AreaEasyProgress[4] = 0;
+  Wait(0.02);
+  EXPECT_EQ(InProgress() + Done(6), 0);
+}
+
 TEST_F(TutorialTest, TheFirstUpgradeIsBoughtWhileTheGuideSpeaksOfIt) {
   DoneUpTo(1);
   PD.PotatoCurrentBD = 1000;
@@ -146,6 +174,10 @@ TEST_F(TutorialTest, TheShieldCostsNobodyAnItem) {
   PD.InventoryItems[0] = {};
   reach(GM);
   EXPECT_TRUE(GM.E2M->HasRoom()) << "he wears one";
+  GM.E2M->Swap(IT_SHIELD, Inventory2Main::FirstInBag);
+  PD.InventoryItems[1] = {};
+  reach(GM);
+  EXPECT_TRUE(GM.E2M->HasRoom()) << "he has one in his bag";
 }
 
 TEST_F(TutorialTest, TheWindowThatSheTalksAboutComesBack) {
@@ -253,6 +285,7 @@ TEST_F(TutorialTest, SkippingKeepsTheNextHintForItsNextOccasion) {
 TEST_F(TutorialTest, TheWelcomeSurvivesClosingAndLeaving) {
   guide.PlayerArrived();
   GM.OCF->CloseAll();
+  EXPECT_EQ(PD.TutorialOn, 1) << "the first potato waits for her last word";
   Wait(0.6);
   guide.PressContinue();
   EXPECT_EQ(guide.TutorialCurrent, 2);

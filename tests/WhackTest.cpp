@@ -257,11 +257,14 @@ TEST_F(WhackTest, AutoPlayComputesAFaultlessGame) {
   game.WhackAutoPlay();  // its box is still open
   EXPECT_NEAR(ToDouble(PD.WreckCurrentPointBD), 675, 1e-6);
   EXPECT_EQ(PD.BestCombo, 10);
+  const QString again = Text("WreckAPotatoMain.AutoPlayAgain");
+  EXPECT_TRUE(game.InfoBoxText().endsWith(again));
   Wait(10.1);
   PD.WAPComboMax = 5;
   PD.WAPComboIncrease = -1;  // in a damaged save
   game.WhackAutoPlay();
   EXPECT_NEAR(ToDouble(PD.BestScoreBD), 810, 1e-6);
+  EXPECT_FALSE(game.InfoBoxText().contains(again)) << "that was the last one";
   game.CloseAutoBox();
   game.WhackAutoPlay();
   EXPECT_EQ(PD.ACUPotatoWhacked, 60);

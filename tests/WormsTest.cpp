@@ -24,7 +24,7 @@ struct WormsTest : testing::Test, NewGame {
 
 #define EXPECT_ABOUT(number, value) EXPECT_NEAR(ToDouble(number), value, 1e-9 * (value))
 
-TEST_F(WormsTest, ALongStepBreedsOftenButFindsOneLarva) {
+TEST_F(WormsTest, ALongStepFindsAsManyLarvaeAsManyShortOnes) {
   PD.CurrentWormBD = 0.4;
   bed.TickConfections(5000);
   EXPECT_EQ(PD.CurrentBreedingTime, 0) << "no worms, no clock";
@@ -37,15 +37,19 @@ TEST_F(WormsTest, ALongStepBreedsOftenButFindsOneLarva) {
   EXPECT_ABOUT(PD.CurrentWormPoopBD, 70);
   EXPECT_ABOUT(PD.ACUTotalWormPoopBD, 70);
   EXPECT_ABOUT(PD.CurrentBreedingTime, 10);
-  EXPECT_EQ(PD.CurrentWormLarvaBD, 1);
-  EXPECT_EQ(PD.LarvaPityCounter, 6);
+  EXPECT_EQ(PD.CurrentWormLarvaBD, 2);
+  EXPECT_EQ(PD.LarvaPityCounter, 2);
   EXPECT_EQ(PD.CurrentWormSilk, 1);
   EXPECT_TRUE(bed.LarvaUnspent());
+  PD.CurrentWormLarvaBD = 0.3;
+  EXPECT_FALSE(bed.LarvaUnspent()) << "only whole ones can be fed";
+  attack.AddWormLarva();
+  EXPECT_EQ(PD.CurrentWormLarvaBD, 0.3) << "a press that feeds nothing takes nothing";
 
   PD.LarvaPityCounterTarget = 2500;
   PD.LarvaChance = 100;
   bed.TickConfections(50 * 60);
-  EXPECT_EQ(PD.TotalWormLarvaBD, 2);
+  EXPECT_EQ(PD.TotalWormLarvaBD, 3);
   EXPECT_EQ(PD.LarvaPityCounter, 0);
 }
 
@@ -81,6 +85,15 @@ TEST_F(WormsTest, AttackGainsOneLevelAStepAtMost) {
     EXPECT_NEAR(ToDouble(attack.exp), row.left, 1e-4);
     EXPECT_EQ(PD.ConfectionTotalLevel, row.levels);
   }
+
+  PD.CurrentWormLarvaBD = PD.WormInputBD = 9;
+  attack.poop = 1e9;
+  attack.AddWormLarva();
+  EXPECT_EQ(attack.larva, 0) << "it can't level any faster";
+  EXPECT_EQ(attack.Info().facts.back().value, "50/s (Max)");
+  attack.poop = 1e5;
+  attack.AddWormLarva();
+  EXPECT_EQ(attack.larva, 9) << "tomorrow it won't be that fast";
 }
 
 TEST_F(WormsTest, LevelsRaiseTheirBonusAndLarvaeLowerTheirCost) {

@@ -15,7 +15,7 @@ Item {
 
     width: 116
     onCurrentChanged: pulled = null
-    focus: pulled
+    focus: pulled && !Theme.topBox
     Keys.onEscapePressed: pulled = null
     Keys.onBackPressed: pulled = null
 

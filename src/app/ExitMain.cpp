@@ -34,6 +34,7 @@ bool ExitMain::SaveBeforeExit() {
 }
 
 bool ExitMain::SaveHere() {
+  emit leaving();
   GM.WAP->GameFinished();  // as when its window closes: the wait for it is spent already
   saveFailed = !GM.SVM->SaveBeforeLeaving();
   if (saveFailed) ClickExit();
@@ -41,6 +42,7 @@ bool ExitMain::SaveHere() {
 }
 
 void ExitMain::LoseFocus() {
+  emit leaving();
   if (!GM.SVM->SaveBeforeLeaving()) GM.SVM->ShowFailure();
   GM.wsClient->CloseConnection();
 }

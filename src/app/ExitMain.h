@@ -26,6 +26,7 @@ class ExitMain : public Manager {
   void LoseFocus();
 
  signals:
+  void leaving();  // before the save
   void ExitGame();
 
  private:

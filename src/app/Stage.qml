@@ -33,6 +33,7 @@ ScaledScreen {
             anchors.fill: parent
             anchors.rightMargin: dock.width
             visible: !absence.visible
+            windowBottom: opened.name ? opened.y + opened.height : 0
             coveredHeight: guide.takenHeight
         }
         BattleHud {
@@ -108,9 +109,12 @@ ScaledScreen {
         }
 
         Column {
+            readonly property real low: parent.height - Math.max(opened.name ? 0 : restart.takenHeight, guide.takenHeight)
+            readonly property bool inTheWay: dock.drawer.bottom > low - height - Theme.margin && dock.drawer.y < low && dock.drawer.x < x + width
+
             anchors.horizontalCenter: opened.horizontalCenter
             anchors.bottom: parent.bottom
-            anchors.bottomMargin: Theme.margin + Math.max(opened.name ? 0 : restart.takenHeight, guide.takenHeight)
+            anchors.bottomMargin: Theme.margin + parent.height - (inTheWay ? dock.drawer.y : low)
             visible: !Game.NTM.NewsWaits
             spacing: Theme.gap
 

@@ -10,6 +10,7 @@
 #include "Setting.h"
 #include "SoulMain.h"
 #include "Text.h"
+#include "Typed.h"
 
 namespace {
 
@@ -31,7 +32,7 @@ bool Sound(const QJsonObject& coupon, int places) {
 }  // namespace
 
 void CouponMain::ClickValidate(const QString& typed) {
-  const QString code = typed.trimmed().toLower();
+  const QString code = Tidy(typed).toLower();
   if (code.startsWith(splitSave)) return SplitSave(code.sliced(splitSave.size()));
   if (code.startsWith(copySave)) return CopySave(code.sliced(copySave.size()));
   if (code == dailyCode) {
@@ -39,7 +40,7 @@ void CouponMain::ClickValidate(const QString& typed) {
     return reward.isEmpty() ? Say(false, Text("CouponMain.DailyCodeUsed")) : Reward(reward);
   }
   for (const QJsonValue& coupon : SettingValue(InLeague(PD) ? "coupons.league" : "coupons.main").toArray())
-    if (coupon["code"].toString().toLower() == code) return Redeem(coupon.toObject());
+    if (Tidy(coupon["code"].toString()).toLower() == code) return Redeem(coupon.toObject());
   Say(false, Text("CouponMain.InvalidCode"));
 }
 

@@ -1,4 +1,5 @@
 #include "Durations.h"
+#include "FarmingMain.h"
 #include "Product.h"
 
 void BonusesFunction::HealthyPotatoBonusCalc() {
@@ -48,6 +49,7 @@ void BonusesFunction::PlantGrowingSpeedCalc() {
                                   .Contagion(Contagion::Growth)
                                   .Combos(Pet::Combo::PlantGrowth)
                                   .Generator(Transcendence::FARGROWTH);
+  GM.FAMA->RefreshPlotTimeNeeded();
 }
 
 void BonusesFunction::PlantRankExpCalc() {

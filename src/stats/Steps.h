@@ -166,6 +166,7 @@ constexpr LevelStep PathDropItemRatingBonus{LEVEL(PathDropItemRatingBonus), 0.15
 constexpr double residueEndless = 0.01, allMiners = 0.02, chargePower = 0.0025, chargeKept = 0.1,
                  expeditionScaling = 0.0025, plantImprovement = 0.02;
 constexpr int scalingByTokens = 2;  // so many steps of `expeditionScaling` is a level of the expedition shop
+constexpr double scalingBySeeds = 1.75;  // and so many levels of the portal's shop are one step
 constexpr float whackBuff = 0.05f, whackBuffBase = 0.25f;
 
 // Of the death perks, and the reincarnation shop's exponent on potatoes

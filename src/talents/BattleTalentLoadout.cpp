@@ -63,11 +63,13 @@ void BattleTalentLoadout::CloseLoadoutWindow() {
 }
 
 void BattleTalentLoadout::ChangeLoadoutName(const QString& name) {
-  if (CurrentLoadout) (PD.*Of(CurrentLoadout->job).names)[CurrentLoadout->place] = name;
+  if (!CurrentLoadout) return;
+  const int place = CurrentLoadout->place;
+  NameLoadout((PD.*Of(CurrentLoadout->job).names)[place], name, place + 1);
 }
 
 void BattleTalentLoadout::LoadoutSave() {
-  if (!CanSave()) return;
+  if (!SaveRefusal().isEmpty()) return;
   if (!CurrentLoadout || CurrentLoadout->job != PD.CurrentClass)
     return OpenPopupBox(Text("BattleTalentLoadout.WrongClass", Text(ClassOf(PD.CurrentClass).name)), 5);
   CurrentLoadout->Write();
@@ -75,12 +77,28 @@ void BattleTalentLoadout::LoadoutSave() {
   OpenPopupBox(Literal(ChosenName()) + '\n' + Text("BattleTalentLoadout.Saved"), 2);
 }
 
+bool BattleTalentLoadout::WillAutoSave() const {
+  return AutoLoadoutOn() && SaveRefusal().isEmpty() &&
+         PD.TalentPointsInvested > (PD.*Of(PD.CurrentClass).points)[0];
+}
+
 void BattleTalentLoadout::LoadoutAutoSave() {
-  if (AutoLoadoutOn() && CanSave() && PD.TalentPointsInvested > (PD.*Of(PD.CurrentClass).points)[0])
-    Slots[2 * (PD.CurrentClass - 1)]->Write();
+  if (WillAutoSave()) SlotOf(PD.CurrentClass, 0)->Write();
+}
+
+bool BattleTalentLoadout::Unsaved() const {
+  return SaveRefusal().isEmpty() && !SlotOf(PD.CurrentClass, 0)->HoldsTree() &&
+         !SlotOf(PD.CurrentClass, 1)->HoldsTree();
+}
+
+bool BattleTalentLoadout::Guides(int job) const {
+  const int slot = PD.*Of(job).selected;
+  return ((slot == 1 || slot == 2) && !SlotOf(job, slot - 1)->Empty()) ||
+         (slot == 1 && job == PD.CurrentClass && WillAutoSave());
 }
 
 void BattleTalentLoadout::LoadoutSelect() {
+  if (!LoadRefusal().isEmpty()) return;
   GM.BAT->RestartReplay();
   if (!CurrentLoadout) return OpenPopupBox(Text("BattleTalentLoadout.Choose"), 2);
   PD.*Of(CurrentLoadout->job).selected = CurrentLoadout->place + 1;
@@ -108,8 +126,14 @@ QString BattleTalentLoadout::ChosenName() const {
   return CurrentLoadout ? CurrentLoadout->Name() : QString();
 }
 // A tree that was bought all at once has no order to keep.
-bool BattleTalentLoadout::CanSave() const {
-  return !GM.BAT->IsMaxxed();
+QString BattleTalentLoadout::SaveRefusal() const {
+  return GM.BAT->IsMaxxed() ? Text("BattleTalentLoadout.NoOrder") : GM.BAT->ExportRefusal();
+}
+// The automatic save can fill a first slot that is chosen while it is empty.
+QString BattleTalentLoadout::LoadRefusal() const {
+  const bool stays =
+      CurrentLoadout && CurrentLoadout->Empty() && !(AutoLoadoutOn() && CurrentLoadout->place == 0);
+  return stays ? Text("TranslationOneTime.EmptyLoadout") : QString();
 }
 bool BattleTalentLoadout::AutoLoadoutOn() const {
   return PD.AutoLoadoutSetting > 0;
@@ -134,6 +158,19 @@ void TalentLoadoutSlot::Write() {
   (PD.*Of(job).points)[place] = PD.TalentPointsInvested;
   for (int stat = 0; stat < statCount; ++stat) (PD.*tree.summary)[stat] = Summary(Stat(stat), PD);
   for (int id = 1; id <= lastID; ++id) tree.order(PD, id) = Stamp(PD, id);
+}
+
+bool TalentLoadoutSlot::Empty() const {
+  const PerNode& order = Of(job).trees[place].order;
+  return std::ranges::none_of(Nodes(), [&](const Node& node) { return order(PD, node.ID()) > 0; });
+}
+
+bool TalentLoadoutSlot::HoldsTree() const {
+  const PerNode& order = Of(job).trees[place].order;
+  return std::ranges::all_of(Nodes(), [&](const Node& node) {
+    const int stamp = Stamp(PD, node.ID());
+    return stamp == 0 || stamp == order(PD, node.ID());
+  });
 }
 
 QString TalentLoadoutSlot::ClassName() const {

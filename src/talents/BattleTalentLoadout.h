@@ -25,6 +25,9 @@ class TalentLoadoutSlot : public Shown {
   friend BattleTalentLoadout;
 
   void Write();
+  bool Empty() const;
+  // The tree was bought in this order, as far as it has come.
+  bool HoldsTree() const;
 
   const int job;
   const int place;  // 0 or 1
@@ -41,7 +44,8 @@ class BattleTalentLoadout : public Manager {
   ROWS(Sums, TalentSum)  // of the chosen slot
   SHOWN_MEMBER(AnyChosen, bool, CurrentLoadout)
   SHOWN(ChosenName, QString)
-  SHOWN(CanSave, bool)
+  SHOWN(SaveRefusal, QString)
+  SHOWN(LoadRefusal, QString)
   SHOWN(AutoLoadoutOn, bool)
   SHOWN(AutoLoadoutLocked, bool)
   SHOWN_MEMBER(TellsOfAutoLoadout, bool, tellsOfAutoLoadout)  // in the place of the sums
@@ -59,14 +63,20 @@ class BattleTalentLoadout : public Manager {
   Q_INVOKABLE void LoadoutSelect();
   Q_INVOKABLE void AutoLoadoutOnOff();
 
-  // Before a new life empties the tree, if the player has switched that on.
+  // Before a new life empties the tree, if the player has switched that on and the first slot's is smaller.
+  bool WillAutoSave() const;
   void LoadoutAutoSave();
+  // The tree has an order that neither slot holds.
+  bool Unsaved() const;
+  // A new life as this class finds an order to replay.
+  bool Guides(int job) const;
   // The order that the current class replays; null if it has none.
   const Talents::PerNode* Template() const;
 
  private:
   friend TalentLoadoutSlot;
 
+  TalentLoadoutSlot* SlotOf(int job, int place) const { return Slots[2 * (job - 1) + place]; }
   void OpenPopupBox(const QString& text, double seconds);
   void ClosePopupBox() { popup.clear(); }
 

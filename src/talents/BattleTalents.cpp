@@ -137,10 +137,13 @@ void BattleTalents::Frame(float seconds) {
     isMaxxed = true;
     return;
   }
+  // An absence has few frames.
+  const bool away = GM.DoingOfflineMath();
   AutoNode += seconds;
-  if (AutoNode <= AutoNodeTimer) return;
+  if (AutoNode <= AutoNodeTimer && !away) return;
   AutoNode = 0;
-  AutoNodeSpend();
+  do AutoNodeSpend();
+  while (away && AutoNodeTimer == running && Challenge::TalentsOpen(PD));
 }
 
 void BattleTalents::MaxOutTalentTree() {
@@ -162,7 +165,8 @@ void BattleTalents::AutoNodeSpend() {
   order ? AutoNodeTemplate(*order) : EndReplay();
 }
 
-// At most one level. The order was recorded from purchases that were allowed, so only the price is asked.
+// At most one level, and of one node in an absence. The order was recorded from purchases that were allowed,
+// so only the price is asked.
 void BattleTalents::AutoNodeTemplate(const PerNode& order) {
   int id = 1;
   while (id <= lastID && order(PD, id) != PD.CurrentNodeOrder) ++id;
@@ -178,7 +182,8 @@ void BattleTalents::AutoNodeTemplate(const PerNode& order) {
   if (PD.CurrentTalentPoints < node.Price() && (!node.Maxed(PD) || node.kind >= Giant)) {
     AutoNodeTimer = waitingForPoints;
   } else if (!node.Maxed(PD)) {
-    Pay(node, 1);
+    const int affordable = std::min(node.Cap() - Level(PD, id), PD.CurrentTalentPoints / node.Price());
+    Pay(node, GM.DoingOfflineMath() ? affordable : 1);
     GM.UpdateEveryStatsBonuses();
   }
   if (Level(PD, id) > 0) StampOnce(node);
@@ -206,7 +211,12 @@ void BattleTalents::AutoSpendOnOff() {
 
 // One copy of the tree, for as long as the game runs
 
+QString BattleTalents::ExportRefusal() const {
+  return PD.TalentPointsInvested > 0 ? QString() : Text("TranslationOneTime.EmptyTree");
+}
+
 void BattleTalents::ExportTalentTree() {
+  if (!ExportRefusal().isEmpty()) return;
   exported = {PD.CurrentClass, PD.TalentPointsInvested};
   for (const Node& node : Nodes()) {
     exported->levels.push_back(Level(PD, node.ID()));
@@ -229,7 +239,7 @@ void BattleTalents::ImportTalentTree() {
     Stamp(PD, node.ID()) = exported->stamps[row++];
   }
   PD.NodeOrderToSet = std::ranges::max(exported->stamps) + 1;
-  GM.UpdateEveryStatsBonuses();
+  GM.RecomputeNow();
   GM.NTM->ShowNotice(Text("BattleTalents.Imported"));
 }
 

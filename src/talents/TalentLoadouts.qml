@@ -71,13 +71,14 @@ RowLayout {
 
             PushButton {
                 width: (page.sideWidth - Theme.gap) / 2
-                refusal: Game.BATL.CanSave ? "" : qsTrId("BattleTalentLoadout.NoOrder")
+                refusal: Game.BATL.SaveRefusal
                 icon: "icon/save"
                 text: qsTrId("TranslationOneTime.Save")
                 onClicked: Game.BATL.LoadoutSave()
             }
             PushButton {
                 width: (page.sideWidth - Theme.gap) / 2
+                refusal: Game.BATL.LoadRefusal
                 face: Theme.butter
                 icon: "icon/auto"
                 text: qsTrId("TranslationOneTime.Load")

@@ -29,9 +29,18 @@ QString Amount(Stat stat, int levels, const PlayerData& PD) {
   return Form::Numb(Worth(stat, PD) * levels * stats[stat].step, Form::wide) + stats[stat].unit;
 }
 
-QString Words(const Node& node) {
-  const QString first = Slot(stats[node.stats.first].word, "T2");
-  return node.stats.second == Nothing ? first : first + " & " + Slot(stats[node.stats.second].word, "T2");
+QString Expiry(Stat stat, const PlayerData& PD) {
+  return PD.AscensionCount < stats[stat].expires ? QString()
+                                                 : " (" + Text("TranslationOneTime.Expired") + ')';
+}
+
+// A title has no room for what has expired.
+QString Words(const Node& node, const PlayerData* PD = nullptr) {
+  const auto word = [PD](Stat stat) -> QString {
+    return Slot(stats[stat].word, "T2") + (PD ? Expiry(stat, *PD) : QString());
+  };
+  const auto [first, second] = node.stats;
+  return second == Nothing ? word(first) : word(first) + " & " + word(second);
 }
 
 QString Effect(const Node& node, const PlayerData& PD) {
@@ -40,15 +49,14 @@ QString Effect(const Node& node, const PlayerData& PD) {
   if (node.Strength() > 0) {
     const QString percent = Form::Percent(node.Strength(), Form::wide);
     return stat >= AllStats ? Slot(row.key, "NodeT2", percent)
-                            : Text("BattleTalents.NodeIncrease", Words(node), percent);
+                            : Text("BattleTalents.NodeIncrease", Words(node, &PD), percent);
   }
   if (stat == Skill) {
     const auto& skill = skills[node.Class() - 1];
     return Slot(skill.name, "UltiNode", Times(skill.percent, 1), Times(skill.length, 1),
                 "2-8-50");  // the area that the rancher's asks for
   }
-  QString text = Slot(row.key, "Node", (stat == CritDmg ? "x" : "") + Amount(stat, 1, PD));
-  if (PD.AscensionCount >= row.expires) text += " (" + Text("TranslationOneTime.Expired") + ')';
+  QString text = Slot(row.key, "Node", (stat == CritDmg ? "x" : "") + Amount(stat, 1, PD)) + Expiry(stat, PD);
   if (PD.AscensionCount >= row.extends)
     text += " & " + Slot(row.key, "Nodev2", Form::Percent(row.extension, Form::wide));
   return text;

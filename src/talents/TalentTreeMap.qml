@@ -6,7 +6,8 @@ import Grelwick
 Item {
     id: map
 
-    property bool placed: false
+    // The size for which it shows its place. At any other it is about to be placed anew.
+    property size placed
     readonly property point middle: Qt.point((view.contentX + width / 2) / view.zoom, (view.contentY + height / 2) / view.zoom)
 
     function show(place, zoom) {
@@ -28,7 +29,7 @@ Item {
     clip: true
     onWidthChanged: settled.restart()
     onHeightChanged: settled.restart()
-    onMiddleChanged: if (placed && !settled.running) {
+    onMiddleChanged: if (placed === Qt.size(width, height)) {
         Game.BAT.ViewMiddle = middle;
         Game.BAT.ViewZoom = view.zoom;
     }
@@ -38,9 +39,9 @@ Item {
 
         interval: 0
         onTriggered: {
-            map.placed = false;
+            map.placed = Qt.size(0, 0);
             map.resume();
-            map.placed = true;
+            map.placed = Qt.size(map.width, map.height);
         }
     }
     TalentTreeView {

@@ -54,7 +54,7 @@ void GameTimer::SlowStep(int seconds) {
 // In an absence.
 void GameTimer::OfflineStep(int seconds, int round) {
   constexpr int fastStepsPerSecond = 50;
-  const int fastSteps = seconds * fastStepsPerSecond, buys = seconds / 10;
+  const int fastSteps = seconds * fastStepsPerSecond;
   PD.NextAdReward += seconds;
   GM.WBM->TickConfections(fastSteps);
   GM.WAPAB->WhackBonusActivated(seconds);
@@ -66,7 +66,7 @@ void GameTimer::OfflineStep(int seconds, int round) {
   GM.COFM->MilkCreation(fastSteps);
   GM.COFM->StartMilkTrigger(seconds);
   GM.POB->PotionRunning(seconds);
-  if (!Evolution::SweetPotatoes(PD)) GM.BUM->AutoBuyCheapest(buys);
-  if (!Evolution::SkullPowder(PD)) GM.BDU->AutoBuyCheapestPerk(buys);
+  if (!Evolution::SweetPotatoes(PD)) GM.BUM->AutoBuyCheapest(fastSteps);
+  if (!Evolution::SkullPowder(PD)) GM.BDU->AutoBuyCheapestPerk(fastSteps);
   CommonStep(seconds);
 }

@@ -1,4 +1,5 @@
 #include "AscendMain.h"
+#include "Confection.h"
 #include "EvolutionShop.h"
 #include "ExpeditionMain.h"
 #include "ExpeditionScreen.h"
@@ -27,7 +28,10 @@ const HelpTopic topics[] = {
     {7, ShowUnlock::Quests, {"Quest"}},
     {8, ShowUnlock::Always, {"Achievements"}},
     {9, ShowUnlock::Map, {"BattleMap"}},
-    {10, ShowUnlock::WormBreeding, {"WormsBreeding"}},
+    {.id = 10,
+     .feature = ShowUnlock::WormBreeding,
+     .windows = {"WormsBreeding"},
+     .value = [](auto&) { return QString::number(Confection::stepsPerSecond); }},
     {11, ShowUnlock::Reincarnation, {"Reincarnation", "ReincarnationShop"}},
     {12, ShowUnlock::Challenges, {"Challenge"}},
     {13, ShowUnlock::CowFactory, {"CowFactory"}},

@@ -5,6 +5,8 @@ import Grelwick
 Item {
     id: panel
 
+    // From the upper edge down, what the open window covers.
+    property real windowBottom
     // From the lower edge up, what is covered already.
     property real coveredHeight
     // The same, what nothing else may cover.
@@ -35,7 +37,7 @@ Item {
         anchors.bottomMargin: Math.max(72, panel.coveredHeight + 36)
         width: Math.max(440, lines.width + 2 * Theme.big)
         height: lines.height + 34
-        visible: Game.BGO.RestartButton && !Game.TUT.Insists
+        visible: Game.BGO.RestartButton && !Game.TUT.Insists && y > panel.windowBottom
         face: Theme.butter
         onClicked: Game.BGO.Restart()
 

@@ -2,6 +2,7 @@
 
 #include "Form.h"
 #include "NotificationManager.h"
+#include "Typed.h"
 
 namespace {
 
@@ -21,19 +22,6 @@ const AmountField::Slots cowSlots = SLOTS(Cow, [](const PlayerData& PD) { return
 const AmountField::Slots grasshopperSlots =
     SLOTS(Grasshopper, [](const PlayerData& PD) { return PD.GrasshopperTotal - PD.GrasshopperAssigned; });
 
-// The text without its end, if it ends so in any case.
-std::optional<QString> Without(const QString& text, QLatin1String ending) {
-  if (!text.endsWith(ending, Qt::CaseInsensitive)) return {};
-  return text.chopped(ending.size());
-}
-
-LargeNumber ReadAmount(const QString& text) {
-  for (size_t name = 1; name < Form::ShortScaleNames.size(); ++name)
-    if (const auto number = Without(text, Form::ShortScaleNames[name]))
-      return ParseLargeNumber(*number).value_or(0) * LargeNumber(1, 3 * int64_t(name));
-  return ParseLargeNumber(text).value_or(0);
-}
-
 }  // namespace
 
 AmountField::AmountField(const Slots& record, Manager& owner, GameManager& gm)
@@ -47,14 +35,14 @@ void AmountField::Enter(const QString& text) {
   // The game's own text is shortened: reading it back would change the amount.
   if (text == Text()) return;
 
-  const QString entry = text.trimmed();
+  const QString entry = Tidy(text);
   LargeNumber amount;
   percentage = 0;
-  if (const auto share = Without(entry, QLatin1String("%"))) {
-    percentage = ParseLargeNumber(*share).value_or(0);
+  if (entry.endsWith(u'%')) {
+    percentage = ParseLargeNumber(entry.chopped(1)).value_or(0);
     amount = record.stock(PD) * (percentage * 0.01);
   } else {
-    amount = ReadAmount(entry);
+    amount = ReadNumber(entry).value_or(0);
   }
   if (!(amount > 0) || !IsFinite(amount)) amount = 1, percentage = 0;
   PD.*record.amount = amount;
@@ -96,3 +84,7 @@ InputValue::InputValue(GameManager& gm)
       worms(new AmountField(wormSlots, *this, gm)),
       cows(new AmountField(cowSlots, *this, gm)),
       grasshoppers(new AmountField(grasshopperSlots, *this, gm)) {}
+
+void InputValue::Prepare() {
+  for (AmountField* field : {worms, cows, grasshoppers}) field->Prepare();
+}

@@ -27,6 +27,7 @@ class AmountField : public Shown {
   Q_INVOKABLE void Enter(const QString& text);
   Q_INVOKABLE void LoadPreset(int number);
   Q_INVOKABLE void SavePreset(int number);
+  void Prepare() { percentage = 0; }
 
  private:
   bool IsPreset(int number) const { return number >= 0 && number < int(record.presets.size()); }
@@ -46,6 +47,7 @@ class InputValue : public Manager {
 
  public:
   explicit InputValue(GameManager& gm);
+  void Prepare() override;
 
   AmountField* worms;
   AmountField* cows;

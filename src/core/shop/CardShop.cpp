@@ -23,7 +23,6 @@ CardShop::CardShop(GameManager& gm, const Terms& terms)
 }
 
 void CardShop::Prepare() {
-  autoTimer = sweepsOwed = 0;
   if (Free()) PD.*terms.quantity = 0;
   StartOver();
 }
@@ -79,6 +78,7 @@ bool CardShop::CountLevels(int card) {
 
 void CardShop::StartOver() {
   StopAutoBuy();
+  autoTimer = sweepsOwed = 0;
   page = 0;
   ResetAllCost();
 }

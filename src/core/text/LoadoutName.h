@@ -7,7 +7,13 @@ inline QString LoadoutName(const QString& own, int number) {
   return own.isEmpty() ? Text("TranslationOneTime.LoadoutNumber", number) : own;
 }
 
+// Blanks are no name, nor is that number.
+inline void NameLoadout(QString& own, const QString& typed, int number) {
+  own = typed.trimmed();
+  if (own == LoadoutName({}, number)) own.clear();
+}
+
 // Older saves hold that number as a name.
 inline void ForgetDefaultName(QString& name, int number) {
-  if (name == LoadoutName({}, number)) name.clear();
+  NameLoadout(name, name, number);
 }

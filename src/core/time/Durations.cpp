@@ -55,8 +55,7 @@ QString Clock(double secs) {
 }
 
 QString DaysAndClock(double secs) {
-  if (secs < aDay) return Clock(secs);
-  return Full(Floor(secs / aDay)) + ' ' + DayWord(secs >= 2 * aDay) + ' ' + Clock(secs).left(5);
+  return secs < aDay ? Clock(secs) : DaysAndSeconds(secs);
 }
 
 QString DaysInColumn(double secs) {

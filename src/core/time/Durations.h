@@ -20,9 +20,9 @@ inline QString Countdown(double secs) {
 
 // "07:04:05": a whole day is 00:00:00 again.
 QString Clock(double secs);
-// "07:04:05", and from a day on "1 Day 03:46".
+// "07:04:05", and from a day on "1 Day 03:46:40".
 QString DaysAndClock(double secs);
-// The same for a table's column: "01 Day 03:46", up to "99+ Days".
+// The same for a table's column: "01 Day 03:46:40", up to "99+ Days".
 QString DaysInColumn(double secs);
 // Every unit, always: "0 Days 07:04:05".
 QString DaysAndSeconds(double secs);

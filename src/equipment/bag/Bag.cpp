@@ -7,6 +7,7 @@
 #include "ItemTexts.h"
 #include "Text.h"
 #include "Treasures.h"
+#include "Typed.h"
 
 namespace {
 constexpr int Nowhere = Inventory2Main::Nowhere, FirstInBag = Inventory2Main::FirstInBag;
@@ -245,21 +246,19 @@ void Bag::ClickCompareBase() {
 }
 
 QString Bag::RatingFilter() const {
-  return Form::Full(PD.FilterTotalRating);
+  return Form::Numb(PD.FilterTotalRating, Form::wide);
 }
 QString Bag::BonusesFilter() const {
   return Form::Full(PD.FilterBonusesQty);
 }
 
 void Bag::TotalRatingFilteringUpdate(const QString& text) {
-  const std::optional<LargeNumber> rating = ParseLargeNumber(text);
+  const std::optional<LargeNumber> rating = ReadNumber(text);
   if (rating && std::isfinite(ToDouble(*rating))) PD.FilterTotalRating = ToDouble(*rating);
 }
 
 void Bag::TotalBonusesFilteringUpdate(const QString& text) {
-  bool isNumber;
-  const int bonuses = text.toInt(&isNumber);
-  if (isNumber) PD.FilterBonusesQty = bonuses;
+  if (const auto bonuses = ReadWholeNumber(text)) PD.FilterBonusesQty = ToInt(*bonuses);
 }
 
 // Scrapping

@@ -9,6 +9,7 @@
 #include "ShowUnlock.h"
 #include "Text.h"
 #include "Treasures.h"
+#include "Typed.h"
 
 MaterialPile::MaterialPile(int tier, EnhancingItemController& anvil, GameManager& gm)
     : Shown(&anvil), tier(tier), anvil(anvil), GM(gm) {}
@@ -123,7 +124,7 @@ bool EnhancingItemController::Affordable() const {
 }
 
 void EnhancingItemController::RefineValueChanged(const QString& text) {
-  const double levels = Floor(ToDouble(ParseLargeNumber(text).value_or(1)));
+  const double levels = Floor(ToDouble(ReadWholeNumber(text).value_or(1)));
   PD.RefiningLevels = std::isfinite(levels) && levels >= 1 ? levels : 1;
   emit changed();
 }

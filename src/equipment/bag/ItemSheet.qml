@@ -115,7 +115,7 @@ Panel {
                 Layout.preferredWidth: Theme.tap + Theme.gap
                 inputMethodHints: Qt.ImhDigitsOnly
                 value: sheet.anvil.Levels
-                onEntered: text => sheet.anvil.RefineValueChanged(text)
+                onTyped: text => sheet.anvil.RefineValueChanged(text)
             }
             PriceButton {
                 objectName: "enhance"

@@ -21,6 +21,7 @@ WindowFrame {
         PushButton {
             face: Theme.butter
             icon: "icon/loadout"
+            refusal: frame.jewel.LoadRefusal
             text: qsTrId("ArtifactHandler.Load")
             onClicked: frame.jewel.LoadLoadout()
         },

@@ -4,6 +4,7 @@
 #include "EquipmentDrop.h"
 #include "GemKinds.h"
 #include "Jewel.h"
+#include "LoadoutName.h"
 #include "Text.h"
 #include "Within.h"
 
@@ -32,6 +33,7 @@ void ArtifactHandler::Prepare() {
   PD.ArtifactLoadouts.resize(Loadouts);
   PD.ArtifactLoadoutNames.resize(Loadouts);
   for (ArtifactLoadout& loadout : PD.ArtifactLoadouts) loadout.Loadout.resize(Sockets, None);
+  for (int number = 1; QString & name : PD.ArtifactLoadoutNames) ForgetDefaultName(name, number++);
   FillBonusList();
   jewel->Unselect();
 }
@@ -116,11 +118,11 @@ void ArtifactHandler::DropPortalGem(int floor) {
 }
 
 // Later plants roll again, and lower.
-void ArtifactHandler::DropPlantGem(int plantID) {
+void ArtifactHandler::DropPlantGem(int plantID, double harvests) {
   int roll = GM.Dice.Range(0, certain);
   for (int again = (plantID - 2) / 2; again > 0; --again)
     roll = std::min(roll, ToInt(GM.Dice.Range(0, certain) * (1 - 0.075f * (plantID - 3))));
-  ProcessArtifactDrop(Pick(DropList(GemKind::Farm, plantID), roll), 1);
+  ProcessArtifactDrop(Pick(DropList(GemKind::Farm, plantID), roll / harvests), 1);
 }
 
 void ArtifactHandler::DropExpeditionGems(double hours) {
@@ -176,11 +178,15 @@ void ArtifactHandler::UpgradeJewel() {
 void ArtifactHandler::SaveLoadout(int index, const QString& name) {
   if (index < 0 || index >= std::ssize(PD.ArtifactLoadouts)) return;
   PD.ArtifactLoadouts[index].Loadout.assign(PD.EquipedArtifacts.begin(), PD.EquipedArtifacts.end());
-  if (!name.trimmed().isEmpty()) PD.ArtifactLoadoutNames[index] = name.trimmed();
+  if (!name.trimmed().isEmpty()) NameLoadout(PD.ArtifactLoadoutNames[index], name, index + 1);
+}
+
+bool ArtifactHandler::HasLoadout(int index) const {
+  return Within(index, PD.ArtifactLoadouts) && std::ranges::max(PD.ArtifactLoadouts[index].Loadout) != None;
 }
 
 void ArtifactHandler::LoadLoadout(int index) {
-  if (index < 0 || index >= std::ssize(PD.ArtifactLoadouts)) return;
+  if (!HasLoadout(index)) return;
   for (int socket = 0; socket < Sockets; ++socket)
     SetSocket(socket, PD.ArtifactLoadouts[index].Loadout[socket]);
 }

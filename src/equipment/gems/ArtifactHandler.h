@@ -23,10 +23,11 @@ class ArtifactHandler : public Manager {
   // Before the count of transcendences is raised.
   void Transcend();
 
-  // One roll each: after a kill in this area or on this floor of the portal, and after a harvest.
+  // One roll each: after a kill in this area or on this floor of the portal, and after harvests, which raise
+  // its chance.
   void DropWorldGem(int area);
   void DropPortalGem(int floor);
-  void DropPlantGem(int plantID);
+  void DropPlantGem(int plantID, double harvests);
   // One roll for each whole hour.
   void DropExpeditionGems(double hours);
   // What so many kills, by area or floor, bring on average.
@@ -44,6 +45,7 @@ class ArtifactHandler : public Manager {
   bool CanUpgradeJewel() const;
   void UpgradeJewel();
   void SaveLoadout(int index, const QString& name);
+  bool HasLoadout(int index) const;  // with a gem in it
   void LoadLoadout(int index);
 
   std::array<LargeNumber, BonusIDEnum::FREELOADERSPECIAL + 1> BonusList;  // factors by bonus id

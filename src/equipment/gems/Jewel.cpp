@@ -155,7 +155,12 @@ void Jewel::SaveLoadout(const QString& name) {
   handler.SaveLoadout(loadout, name);
 }
 
+QString Jewel::LoadRefusal() const {
+  return handler.HasLoadout(loadout) ? QString() : Text("TranslationOneTime.EmptyLoadout");
+}
+
 void Jewel::LoadLoadout() {
+  if (!LoadRefusal().isEmpty()) return;
   handler.LoadLoadout(loadout);
   Unselect();
   GM.NTM->SaveEquipPetLoadout(NotificationManager::Equipped, LoadoutNames()[loadout]);

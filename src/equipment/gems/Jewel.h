@@ -62,6 +62,7 @@ class Jewel : public Shown {
   SHOWN(InvitesUpgrade, bool)  // the panel asks for a click on the jewel
   SHOWN(LoadoutNames, QStringList)
   SHOWN_MEMBER(Loadout, int, loadout)
+  SHOWN(LoadRefusal, QString)
 
  public:
   Jewel(ArtifactHandler& handler, GameManager& gm);

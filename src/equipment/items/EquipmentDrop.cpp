@@ -140,7 +140,7 @@ void EquipmentDrop::WhichRarity(int batches, double each) {
       BonusPool(PD.CurrentArea, PD.AscensionCount).size() + (SpecialBonus(PD.CurrentArea) != 0);
   if (std::min(most, reachable) < least && PD.GiveEquipmentMaxRarity != 0) {
     GM.E2M->EarnMaterial(most, RecycleRate() * each * batches * 0.25);
-    return CountLooks(batches * each);
+    return PassOver(batches, each);
   }
 
   while (batches > 0 && GM.E2M->HasRoom()) {
@@ -148,7 +148,7 @@ void EquipmentDrop::WhichRarity(int batches, double each) {
     for (double made = 0; made < each && GM.E2M->HasRoom(); ++made)
       if (!ItemDrop()) return;
   }
-  CountLooks(batches * each);
+  PassOver(batches, each);
 
   if (PD.SoulAutoRecycleEquipmentFull < 1) return;
   for (; batches > 0; --batches) {
@@ -156,6 +156,12 @@ void EquipmentDrop::WhichRarity(int batches, double each) {
     while (tier < most && RollsAnotherBonus()) tier += 1;
     GM.E2M->EarnMaterial(std::min(tier, most), RecycleRate() * each * 0.5);
   }
+}
+
+// What isn't kept may still be the best find, by which the worn items are measured.
+void EquipmentDrop::PassOver(int batches, double each) {
+  for (int batch = 0; batch < batches; ++batch) GenerateItem();
+  CountLooks(batches * (each - 1));
 }
 
 int EquipmentDrop::MaxRarity(int area) const {

@@ -47,6 +47,7 @@ class EquipmentDrop : public Manager {
   bool RollsAnotherBonus();
   void NoteRating(LargeNumber rating);
   void WhichRarity(int batches, double each);
+  void PassOver(int batches, double each);
   void CountLooks(double items);
 
   Random

@@ -70,7 +70,8 @@ Item {
             text: tile.card.TemporaryPower
         }
         Bar {
-            width: parent.width
+            x: -3
+            width: parent.width - 2 * x
             height: 22
             fill: Theme.water
             value: tile.card.ExpShare

@@ -113,9 +113,10 @@ LargeNumber ExpeditionMain::GetExpeditionBonus(int ID) const {
 }
 
 double ExpeditionMain::Scaling() const {
-  return 1 - Steps::expeditionScaling *
-                 (GM.POSH->boniList[PortalShop::ExpoHPReduction] / 1.75 + PD.WAPExpeditionScalingReduced +
-                  Steps::scalingByTokens * PD.ExpeShopExpeditionScalingReductionLevel);
+  return 1 -
+         Steps::expeditionScaling * (GM.POSH->boniList[PortalShop::ExpoHPReduction] / Steps::scalingBySeeds +
+                                     PD.WAPExpeditionScalingReduced +
+                                     Steps::scalingByTokens * PD.ExpeShopExpeditionScalingReductionLevel);
 }
 
 LargeNumber ExpeditionMain::GetBaseHP(const ExpeditionData& expedition) const {

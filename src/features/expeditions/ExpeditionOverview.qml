@@ -39,7 +39,7 @@ Scroll {
             }
         }
         Card {
-            visible: !page.journeys.AtLimit
+            visible: page.journeys.AnotherOffered
             width: parent.width
             height: 160
             color: Theme.cream

@@ -104,6 +104,11 @@ int ExpeditionScreen::TeamsWaiting() const {
 bool ExpeditionScreen::AtLimit() const {
   return EXPM.AtLimit();
 }
+bool ExpeditionScreen::AnotherOffered() const {
+  return !AtLimit() && std::ranges::any_of(Places, [this](const ExpeditionPlace* row) {
+    return IsOpen(PD.ExpeditionsCollection[row->place.ID]) && !row->Visited();
+  });
+}
 bool ExpeditionScreen::AutoRestartOffered() const {
   return PD.ExpeShopAutoRestartLevel >= 1;
 }
@@ -170,7 +175,7 @@ void ExpeditionScreen::SelectLoadout(int loadout) {
 }
 
 void ExpeditionScreen::ChangeLoadoutName(const QString& name) {
-  if (LoadoutID > 0) PD.PetsExpeditionLoadout[LoadoutID].Name = name;
+  if (LoadoutID > 0) NameLoadout(PD.PetsExpeditionLoadout[LoadoutID].Name, name, LoadoutID);
 }
 
 QList<TeamMember> ExpeditionScreen::Members() const {

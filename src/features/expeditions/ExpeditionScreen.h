@@ -106,6 +106,7 @@ class ExpeditionScreen : public Shown {
   SHOWN(TeamsOut, QString)  // "1/3"
   SHOWN(TeamsWaiting, int)
   SHOWN(AtLimit, bool)
+  SHOWN(AnotherOffered, bool)  // a team may still leave, and a place is free for it
   SHOWN(AutoRestartOffered, bool)
   SHOWN_MEMBER(Refusal, QString, refusal)
   Q_INVOKABLE void CloseRefusal() { refusal.clear(); }

@@ -198,7 +198,8 @@ void ExpeditionShop::FarmerPage() {
        .description = "ExpeditionShop.AttackSpeedSkullNeverResetDesc",
        .level = PD.ExpeShopSkullAttackSpeedDoesntResetLevel,
        .cap = 1,
-       .price = 60});
+       .price = 60,
+       .ended = [this] { return Evolution::SkullPowder(PD); }});
   Add({.icon = "icon/reincarnation-exp",
        .mark = "icon/minus",
        .title = "ExpeditionShop.ReincExpReducTitle",

@@ -37,7 +37,7 @@ RowLayout {
         }
         Tool {
             objectName: "tutorial"
-            enabled: true
+            refusal: ""
             art: "icon/help"
             label: qsTrId("FarmingMain.Guide")
             onClicked: tutorial.open()
@@ -130,7 +130,7 @@ RowLayout {
         property string label
 
         face: Theme.sand
-        enabled: field.farm.Guide.ToolsKnown
+        refusal: field.farm.Guide.ToolsKnown ? "" : qsTrId("FarmingMain.FollowArrow")
 
         Icon {
             anchors.horizontalCenter: parent.horizontalCenter

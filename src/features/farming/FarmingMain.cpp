@@ -149,7 +149,6 @@ void FarmingMain::Opened() {
   ShowField();
   if (PD.TutorialDisplay == 1 || TutorialParts::Done(PD, TutorialParts::Farming))
     guide->RefreshFirstTimeArrow();
-  RefreshPlotTimeNeeded();
   RefreshUnlockStates();
   StartFriesPerSecond();
 }

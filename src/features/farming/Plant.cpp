@@ -44,7 +44,7 @@ void Plant::HarvestPlant(LargeNumber harvests) {
   data.CurrentExp += PD.PlantRankExpBonus * Improvement() * harvests;
   const int ranks = Algorithm::DoApproxLevelUp(data.Rank, data.CurrentExp, data.ExpNeeded, ExpNeededAtRank);
   if (ranks > 0) GM.ACM->TotalPlantLevel(ranks);
-  if (PD.Transcendence >= 1) GM.ARH->DropPlantGem(index + 1);
+  if (PD.Transcendence >= 1) GM.ARH->DropPlantGem(index + 1, ToDouble(harvests));
 }
 
 void Plant::Reset() {

@@ -69,7 +69,7 @@ Phrase OfList(const char* list, int entry, double value = 0) {
 
 MinerMain::MinerMain(GameManager& gm)
     : Shop(gm, {.greeting = [this] { return MinerStats(); },
-                .amount = [](LargeNumber amount) { return Form::Numb(amount, Form::precise); },
+                .amount = [](LargeNumber amount) { return Form::Numb(amount, Form::precise.Decimals(2)); },
                 .silent = true}) {
   GlobalPage();
   for (int id = 0; id < miners; ++id) MinerPage(id);
@@ -285,7 +285,6 @@ QList<FactRow> MinerMain::Stocks() const {
   QList<FactRow> stocks;
   for (const ShopTile* tile : Pages[CurrentPage()]->Tiles)
     if (tile->InSight())
-      stocks << FactRow{.icon = tile->CurrencyIcon(),
-                        .value = Form::Numb(tile->PaidWith().stock(), Form::precise)};
+      stocks << FactRow{.icon = tile->CurrencyIcon(), .value = terms.amount(tile->PaidWith().stock())};
   return stocks;
 }

@@ -12,6 +12,7 @@ namespace {
 
 constexpr int names = 15;
 constexpr int topGrade = 4;
+constexpr double easePerPercent = 1.031;  // of what is left
 
 int CalcLevel(GameManager& GM) {
   GM.BOF->OutpostLevelCalc();
@@ -64,24 +65,15 @@ OutpostData WithDrawnMinerals(GameManager& GM, OutpostData outpost) {
   return Filled(GM, outpost);
 }
 
-// From 100 in a full outpost down to 0; upgrades hold it up.
-double MiningDecay(const PlayerData& PD, const OutpostData& outpost) {
-  return Min(100.0, ToDouble(outpost.LeftToMine) + PD.CowShopImprovedMining + PD.ExpeShopImprovedMiningLevel +
-                        Steps::UniqueImprovedMining(PD));
+// Digging slows down below 100 percent; upgrades let it begin later.
+double Reserve(const PlayerData& PD, const OutpostData& outpost) {
+  return ToDouble(outpost.LeftToMine) + PD.CowShopImprovedMining + PD.ExpeShopImprovedMiningLevel +
+         Steps::UniqueImprovedMining(PD);
 }
 
 double HardnessScal(const PlayerData& PD, const OutpostData& outpost) {
   return (1 - Steps::CowShopHardnessScaling(PD)) * outpost.Hardness *
          (1 - Steps::ExpeShopHardnessScaling(PD)) * (1 - Steps::WAPHardnessScaling(PD));
-}
-
-double Rate(const PlayerData& PD, const OutpostData& outpost, const MinerData& miner, double decay) {
-  if (!(miner.FinalPower > 0)) return 0;
-  const double ease = decay <= 0 ? 2e-7 : Pow(1.031, decay) * 0.56 * 2e-7;
-  const LargeNumber rate = BD(ease / (Pow(1.025, HardnessScal(PD, outpost)) * 0.907)) *
-                           Pow(BD(1.65), Log(miner.FinalPower, 3.25)) * Pow(BD(0.95), outpost.Level) *
-                           Pow(BD(0.975), std::max(outpost.Level - 50, 0));
-  return Min(0.1, ToDouble(rate));
 }
 
 }  // namespace
@@ -127,12 +119,25 @@ std::array<float, 5> MineralWeights(const PlayerData& PD, int level) {
 }
 
 double getMiningTick(const PlayerData& PD, const OutpostData& outpost, const MinerData& miner) {
-  return Rate(PD, outpost, miner, MiningDecay(PD, outpost));
+  if (!(miner.FinalPower > 0)) return 0;
+  const double reserve = Min(100.0, Reserve(PD, outpost));
+  const double ease = reserve <= 0 ? 2e-7 : Pow(easePerPercent, reserve) * 0.56 * 2e-7;
+  const LargeNumber rate = BD(ease / (Pow(1.025, HardnessScal(PD, outpost)) * 0.907)) *
+                           Pow(BD(1.65), Log(miner.FinalPower, 3.25)) * Pow(BD(0.95), outpost.Level) *
+                           Pow(BD(0.975), std::max(outpost.Level - 50, 0));
+  return Min(0.1, ToDouble(rate));
 }
 
 double getMiningTickPerHour(const PlayerData& PD, const OutpostData& outpost, const MinerData& miner) {
-  const double slowdown = 0.5 * Min(100.0, getMiningTick(PD, outpost, miner) * anHour);
-  return Rate(PD, outpost, miner, Max(0.0, MiningDecay(PD, outpost) - slowdown));
+  constexpr double anHourInPercent = 100 * anHour;
+  const double left = ToDouble(outpost.LeftToMine), slope = std::log(easePerPercent);
+  const double unslowed = getMiningTick(PD, outpost, miner) * anHourInPercent;
+  const double even = Max(0, Min(Reserve(PD, outpost) - 100, Min(left, unslowed)));
+  // What an unslowed miner would dig in the time that it takes to empty the outpost.
+  const double toTheEnd = even + std::expm1(slope * (left - even)) / slope;
+  const double dug = left > 0 && toTheEnd < unslowed ? left * unslowed / toTheEnd
+                                                     : even + std::log1p(slope * (unslowed - even)) / slope;
+  return dug / anHourInPercent;
 }
 
 bool SpecialApplies(const MinerData& miner, const OutpostData& outpost, int mineral) {

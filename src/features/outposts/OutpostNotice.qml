@@ -1,9 +1,9 @@
 import Grelwick
 
-// An outpost has been found. The card waits for the player.
+// An outpost has been found. The card waits for the player, and until no window is open.
 Card {
     objectName: "outpostNotice"
-    visible: Game.OTPM.Found && !Game.NTM.NewsWaits
+    visible: Game.OTPM.Found && !Game.NTM.NewsWaits && !Game.OCF.Current
     width: 500
     height: 130
     onVisibleChanged: if (visible)

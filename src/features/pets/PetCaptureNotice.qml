@@ -2,11 +2,12 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Grelwick
 
-// A pet has been caught. The card waits for the player, and costs nothing once the confetti has fallen.
+// A pet has been caught. The card waits for the player, and until no window is open. It costs nothing once the
+// confetti has fallen.
 Card {
     id: notice
 
-    readonly property int pet: Game.NTM.NewsWaits ? 0 : Game.PETM.Capture.Captured
+    readonly property int pet: Game.NTM.NewsWaits || Game.OCF.Current ? 0 : Game.PETM.Capture.Captured
     // From 0 to 1 while the celebration lasts.
     property real burst: 1
 

@@ -13,7 +13,7 @@
 namespace {
 
 QString PercentAnHour(double odds) {
-  return Form::Numb(100 / odds, Form::wide.Decimals(3));
+  return Form::Numb(Min(100, 100 / odds), Form::wide.Decimals(3));
 }
 
 FactRow Heading(const QString& text) {

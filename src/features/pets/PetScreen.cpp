@@ -201,8 +201,8 @@ void PetScreen::Save(const Saved& loadout, const std::vector<int32_t>& pets) {
   GM.NTM->SaveEquipPetLoadout(NotificationManager::NewSetup, loadout.title);
 }
 
-void PetScreen::LeaveLoadout(bool worn) {
-  if (Unsaved()) left = Draft{LoadoutID, expeditionSide, Team(), worn};
+void PetScreen::LeaveLoadout(bool toWear) {
+  if (Unsaved()) left = Draft{LoadoutID, expeditionSide, Team(), toWear};
   LoadoutID = 0;
 }
 
@@ -212,22 +212,27 @@ QString PetScreen::SaveQuestion() const {
 }
 
 void PetScreen::AnswerSaveQuestion(bool save) {
-  if (left && save) {
-    Save(LoadoutAt(left->loadout, left->forExpeditions), left->pets);
-    if (left->worn) PETM.EquipLoadout(left->loadout);
-  }
+  if (!left) return;
+  if (save) Save(LoadoutAt(left->loadout, left->forExpeditions), left->pets);
+  if (left->toWear) PETM.EquipLoadout(left->loadout);
   left.reset();
 }
 
+QString PetScreen::EquipRefusal() const {
+  if (std::ranges::max(Pet::Present(PD, Team())) > 0) return {};
+  return Text(std::ranges::max(Team()) > 0 ? "PetMain.NoPetString" : "ExpeditionMain.EmptyLoadout");
+}
+
+// What is worn of a changed loadout, the player's answer decides.
 void PetScreen::EquipLoadout() {
-  if (expeditionSide || LoadoutID == 0) return;
-  PETM.EquipLoadout(LoadoutID);
+  if (expeditionSide || LoadoutID == 0 || !EquipRefusal().isEmpty()) return;
+  if (!Unsaved()) PETM.EquipLoadout(LoadoutID);
   LeaveLoadout(true);
   Unselect();
 }
 
 void PetScreen::ChangeLoadoutName(const QString& name) {
-  if (LoadoutID != 0) LoadoutAt(LoadoutID).Name = name;
+  if (LoadoutID != 0) NameLoadout(LoadoutAt(LoadoutID).Name, name, LoadoutID);
 }
 
 // The description
@@ -273,5 +278,6 @@ QString PetScreen::Notes() const {
     return Editable() ? Text("PetMain.NoPetInSlot") : Text("PetMain.NoPetInSlotExpedition");
   if (lockedLoadout) return Text("PetMain.LoadoutLocked");
   if (!Editable()) return Text("PetMain.ExpeditionDesc");
-  return std::ranges::max(Team()) > 0 ? QString() : Text("PetMain.HowToEquip");
+  if (std::ranges::max(Team()) > 0) return {};
+  return Text(expeditionSide ? "PetMain.HowToSend" : "PetMain.HowToEquip");
 }

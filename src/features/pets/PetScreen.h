@@ -68,6 +68,7 @@ class PetScreen : public Shown {
   SHOWN(Unsaved, bool)
   Q_INVOKABLE void SelectLoadout(int index);
   Q_INVOKABLE void SaveLoadout();
+  SHOWN(EquipRefusal, QString)
   Q_INVOKABLE void EquipLoadout();
   Q_INVOKABLE void ChangeLoadoutName(const QString& name);
   // However a changed loadout is left, the player is asked whether to save it.
@@ -93,7 +94,7 @@ class PetScreen : public Shown {
   };
   Saved LoadoutAt(int index) const { return LoadoutAt(index, expeditionSide); }
   Saved LoadoutAt(int index, bool forExpeditions) const;
-  void LeaveLoadout(bool worn = false);
+  void LeaveLoadout(bool toWear = false);
   void Save(const Saved& loadout, const std::vector<int32_t>& pets);
   int LoadoutCount() const;
   bool Editable() const { return !expeditionSide || LoadoutID != 0; }
@@ -116,7 +117,7 @@ class PetScreen : public Shown {
     int loadout;
     bool forExpeditions;
     std::vector<int32_t> pets;
-    bool worn;  // the farmer wears this loadout now
+    bool toWear;  // once the player has answered
   };
   std::optional<Draft> left;
 };

@@ -1,5 +1,4 @@
 #include "Achievements.h"
-#include "FarmingMain.h"
 #include "LoadoutName.h"
 #include "NotificationManager.h"
 #include "PetMain.h"
@@ -47,7 +46,9 @@ void PetMain::RemovePet(int slot) {
 
 void PetMain::EquipLoadout(int index) {
   const PetLoadout& loadout = PD.PetsLoadout[index];
-  PD.EquipedPetID = Pet::Present(PD, loadout.IDs);
+  const std::vector<int32_t> team = Pet::Present(PD, loadout.IDs);
+  if (std::ranges::max(team) == 0) return;
+  PD.EquipedPetID = team;
   GM.NTM->SaveEquipPetLoadout(NotificationManager::Equipped, LoadoutName(loadout.Name, index));
   TeamChanged();
 }
@@ -56,7 +57,6 @@ void PetMain::TeamChanged() {
   if (std::ranges::count(PD.EquipedPetID, Pet::first) > 0) PD.FirstTimePetArrow = 1;
   JudgeCombos(PD.EquipedPetID, &PetSpecialBonus::Active);
   RenewBonuses();
-  GM.FAMA->RefreshPlotTimeNeeded();
 }
 
 void PetMain::JudgeCombos(Pet::Team team, int32_t PetSpecialBonus::*active) {

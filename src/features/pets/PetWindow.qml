@@ -98,6 +98,7 @@ WindowFrame {
                 width: (team.width - 6) / 2
                 face: frame.pets.Unsaved ? Theme.sand : Theme.leaf
                 sound: "AudioEffectClickEquip"
+                refusal: frame.pets.EquipRefusal
                 text: qsTrId("PetMain.Equip")
                 onClicked: frame.pets.EquipLoadout()
             }

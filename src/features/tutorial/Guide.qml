@@ -133,7 +133,7 @@ Item {
 
             PushButton {
                 objectName: "skip"
-                width: 112
+                width: 136
                 visible: Game.TUT.CanSkip
                 face: Theme.cream
                 ink: Theme.faded

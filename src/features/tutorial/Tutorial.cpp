@@ -47,6 +47,9 @@ void Tutorial::Prepare() {
 void Tutorial::Frame(float) {
   if (TutorialCurrent == 0 || Welcoming()) return;
   if (!Guides()) return TurnOff();  // the setting also ends the part in progress
+  // What a new life has locked again is shown when it opens, and the other parts don't wait for it.
+  const char* awaited = Numbered(TutorialPart).steps[TutorialCurrent - 1].window;
+  if (awaited && !GM.SHU->Unlocked(WindowNamed(awaited)->feature)) return TurnOff();
   if (GM.WAP->CurrentlyPlaying != 0 && TutorialPart == Whack && TutorialCurrent == 2) GoTo(Whack, 3);
   if (!TopicClosed() || GM.phase >= Phase::Returning) return;
   // She never talks about a closed window. Who leaves one in which he has a free hand has heard enough.
@@ -108,8 +111,9 @@ void Tutorial::FirstHint(int part) {
     PD.*lesson.done = 1;
     return;
   }
-  GM.OCF->CloseAll();
-  GoTo(part, 1);
+  GoTo(part, GM.OCF->IsOpen(lesson.steps[0].window) ? 2 : 1);
+  // Beside a window in use her arrow is enough: nothing is shut, and the fight goes on.
+  if (TutorialCurrent == 1 && !GM.OCF->Current().isEmpty()) PD.TutorialOn = 0;
 }
 
 // Whoever reads one of the first windows is left in peace for a while.
@@ -207,7 +211,7 @@ void Tutorial::TurnEventPage() {
 }
 
 void Tutorial::WindowsClosed() {
-  if (PD.EventTutorial1 == 0) MultiTutorial = PD.TutorialOn = 0;
+  if (PD.EventTutorial1 == 0 && !Welcoming()) MultiTutorial = PD.TutorialOn = 0;
 }
 
 // What the stage shows

@@ -85,6 +85,7 @@ void WreckAPotatoMain::WhackAutoPlay() {
 
   NoteRecords(score, std::min(potatoes * perHit, ComboCap()));
   PD.WAPAutoPlayCurrent -= 1;
+  if (PD.WAPAutoPlayCurrent > 0) infoBox += "\n\n" + Text("WreckAPotatoMain.AutoPlayAgain");
   Earn(score);
   GM.WAPAB->BonusQty(score);
   GM.ACM->TotalPotatoWhacked(potatoes);

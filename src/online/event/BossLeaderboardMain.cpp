@@ -44,7 +44,8 @@ void BossLeaderboardMain::Show(View view) {
 
 void BossLeaderboardMain::Choose(int option) {
   if (size_t(option) >= Current().offered.size()) return;
-  (currentLB == Boss ? bosses : seasons).id = Current().offered[option].first;
+  // The newest isn't a certain one: tomorrow it is the next.
+  (currentLB == Boss ? bosses : seasons).id = option == 0 ? -1 : Current().offered[option].first;
   currentPage = 0;
   callGetLeaderboard();
 }

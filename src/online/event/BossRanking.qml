@@ -42,6 +42,7 @@ RowLayout {
         players: Game.ELB.Players
         own: Game.ELB.Own
         waiting: Game.ELB.Waiting
+        asking: Game.ELB.Asking
         page: Game.ELB.Page
         onTurned: page => Game.ELB.OpenPage(page)
     }

@@ -15,6 +15,7 @@ RowLayout {
     property int counterWidth: 560
     property alias besideBuy: buttons.data
     property alias extras: extras.data
+    property alias refusal: buy.refusal
     property bool hasExtras: false
     readonly property list<eventTile> tiles: shelf.Tiles
     signal bought
@@ -145,6 +146,8 @@ RowLayout {
             y: parent.height - Theme.tap
         }
         PriceButton {
+            id: buy
+
             objectName: "buy"
             anchors.right: parent.right
             y: buttons.y

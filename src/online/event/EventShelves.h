@@ -80,6 +80,7 @@ class GoldenSoulShop : public EventShelf {
   SHOWN(BuffSelected, bool)
   SHOWN(PotionSelected, bool)
   SHOWN(BuffInput, QString)
+  SHOWN(BuffRange, QString)
   SHOWN_MEMBER(Anonymous, bool, anonymous)
   SHOWN_MEMBER(SuccessfulPurchaseText, QString, popup)
   // Who has paid into a buff: name, time and amount, row by row. Without a title the list is shut.
@@ -105,7 +106,7 @@ class GoldenSoulShop : public EventShelf {
   qint64 Cost() const;
   void OpenSuccessfulSoulUpgrade();
 
-  int BuffInputINT = 200;
+  int BuffInputINT = 200;  // 0: what was typed is no number
   bool anonymous = false;
   int ordered = -1;  // the tile whose purchase was sent last
   QString popup;

@@ -4,6 +4,7 @@
 #include "EventDisplay.h"
 #include "Form.h"
 #include "Text.h"
+#include "Typed.h"
 #include "WsClient.h"
 
 using enum MessageType;
@@ -21,6 +22,7 @@ const CommunityBuff communityBuffs[] = {
 namespace {
 
 constexpr int buffLimit = 1000;  // percent
+constexpr int leastInvested = 200, mostInvested = 10'000;
 constexpr int upgradePrice = 1000;
 constexpr int currentBoss = -1;
 
@@ -143,14 +145,15 @@ EventShelf::Offer GoldenSoulShop::OnCounter() const {
 }
 
 void GoldenSoulShop::GoldenSoulInputUpdate(const QString& typed) {
-  bool isNumber;
-  const int amount = typed.toInt(&isNumber);
-  if (isNumber) BuffInputINT = std::clamp(amount, 200, 10'000);
+  const auto amount = ReadWholeNumber(typed);
+  BuffInputINT = amount ? std::clamp(ToInt(*amount), leastInvested, mostInvested) : 0;
+  emit changed();
 }
 
 void GoldenSoulShop::ClickBuyBuff() {
   if (event.Busy() || !ForSale()) return;
   const CommunityBuff* buff = BuffAt(selected);
+  if (buff && BuffInputINT == 0) return;
   if (!Affordable())
     popup = Text("EventDisplay.NotEnoughGoldenSoul");
   else if (buff && overview.*buff->next >= buffLimit)
@@ -189,7 +192,10 @@ bool GoldenSoulShop::PotionSelected() const {
   return PotionAt(selected);
 }
 QString GoldenSoulShop::BuffInput() const {
-  return QString::number(BuffInputINT);
+  return BuffInputINT == 0 ? QString() : QString::number(BuffInputINT);
+}
+QString GoldenSoulShop::BuffRange() const {
+  return Form::Full(leastInvested) + '-' + Form::Full(mostInvested);
 }
 QString GoldenSoulShop::BuffTitle() const {
   return listedBuff ? Text(Indexed("EventDisplay.BuyersTitle", listedBuff - communityBuffs)) : QString();

@@ -11,6 +11,7 @@ EventShelfView {
     stock: Game.EVD.GoldenSoulText
     stripe: Theme.plum
     hasExtras: shop.BuffSelected
+    refusal: shop.BuffSelected && !shop.BuffInput ? shop.BuffRange : ""
     onBought: shop.ClickBuyBuff()
     extras: [
         InputField {
@@ -18,9 +19,10 @@ EventShelfView {
             width: 240
             visible: stall.shop.BuffSelected && stall.shop.ForSale
             value: stall.shop.BuffInput
+            placeholder: stall.shop.BuffRange
             maximumLength: 12
             inputMethodHints: Qt.ImhDigitsOnly
-            onEntered: text => stall.shop.GoldenSoulInputUpdate(text)
+            onTyped: text => stall.shop.GoldenSoulInputUpdate(text)
         },
         Switch {
             width: 308

@@ -77,6 +77,7 @@ WindowFrame {
             players: Game.LDM.Players
             own: Game.LDM.Own
             waiting: Game.LDM.Waiting
+            asking: Game.LDM.Asking
             page: Game.LDM.Page
             inspectable: true
             onTurned: page => Game.LDM.OpenPage(page)

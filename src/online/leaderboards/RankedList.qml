@@ -11,6 +11,8 @@ ColumnLayout {
     property rankedPlayer own
     property rankedPlayer nobody
     property bool waiting: false
+    // No page can be turned before the answer, or for 5 s.
+    property bool asking: false
     property int page: 0
     property bool inspectable: false
     signal turned(int page)
@@ -90,7 +92,7 @@ ColumnLayout {
         }
         PushButton {
             Layout.preferredWidth: Theme.tap
-            enabled: ranking.page > 0 && !ranking.waiting
+            enabled: ranking.page > 0 && !ranking.asking
             face: Theme.cream
             icon: "icon/arrow-left"
             name: qsTrId("Controls.Previous")
@@ -105,7 +107,7 @@ ColumnLayout {
         }
         PushButton {
             Layout.preferredWidth: Theme.tap
-            enabled: ranking.page < 9 && !ranking.waiting
+            enabled: ranking.page < 9 && !ranking.asking
             face: Theme.cream
             icon: "icon/arrow-right"
             name: qsTrId("Controls.Next")

@@ -21,6 +21,7 @@ class Ranking : public Manager {
   QML_ANONYMOUS
   SHOWN_MEMBER(Page, int, currentPage)
   SHOWN_MEMBER(Waiting, bool, waiting)
+  SHOWN_MEMBER(Asking, bool, locked)
   SHOWN_MEMBER(Players, QList<RankedPlayer>, players)
   SHOWN_MEMBER(Own, RankedPlayer, own)
 

@@ -123,7 +123,7 @@ void SeasonMain::transfertLeagueSaveOnMain() {
   const std::optional<PlayerData> league = GM.SVM->Newest(SaveManager::LeagueSlot);
   if (!league || !::InLeague(*league) || PD.CurrentLeague >= league->CurrentLeague) return;
 
-  const int souls = GM.SOM->Grant(league->FreeSoul / 10);
+  const int souls = GM.SOM->Grant(league->FreeSoul / 10 + league->CouponSoul / 10);
   double potions = Add(PD.SoulPotionDungeonDmgReward, league->SoulPotionDungeonDmgReward);  // not on offer
   for (const Potion& potion : PotionBuff::Potions()) potions += Add(PD.*potion.stock, *league.*potion.stock);
   PD.CurrentLeague = league->CurrentLeague;

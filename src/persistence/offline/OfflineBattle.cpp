@@ -6,6 +6,7 @@
 #include "BattleProgressionTrack.h"
 #include "ChallengeMain.h"
 #include "ChallengeRules.h"
+#include "CowFactoryMain.h"
 #include "EquipmentDrop.h"
 #include "OfflineMobStats.h"
 #include "PetMain.h"
@@ -18,7 +19,7 @@ namespace {
 constexpr int stagesPerCall = 24;
 constexpr int groupsPerStage = 20;
 constexpr int stepsPerGroup = 50;
-constexpr int mostCycles = 101;
+constexpr int mostCycles = 1500;
 constexpr int portalGroup = 20;
 constexpr int portalStages = 24;
 constexpr double bulk = 44;        // how often a cycle is paid that stands for fifty
@@ -154,13 +155,13 @@ void OfflineBattle::Die() {
     if (PD.AreaSelected > 1 && PD.CurrentStage <= 2) {
       MoveTo(PD.AreaSelected - 1);
       EnterArea();
+      cycle.NextArea = true;
     }
     GM.BPT->TryToAutoLabor();
   }
   PD.DeathCounter += 1;
   GM.QUG->Death();
   GM.ACM->KnockDownCount();
-  cycle.NextArea = false;
   cycle.AreaOver = true;
 }
 
@@ -169,6 +170,7 @@ void OfflineBattle::NextStage() {
   if (PD.portalActive) {
     if (PD.CurrentStage <= portalStages) return;
     if (PD.autoFloorActive) PD.maxFloor = std::max(PD.maxFloor, ++PD.currentFloor);
+    cycle.NextArea = PD.autoFloorActive;
     PD.CurrentStage = 1;
     cycle.AreaOver = true;
     return;
@@ -217,7 +219,7 @@ void OfflineBattle::Settle() {
     PayEarnings(OfflineTime / TimePassed);
     PaySkulls(1);
     PayWorms(cycle.MobKilled);
-    PayEquipment(1);
+    PayEquipment();
   }
   CountKills(1);
   PD.PotatoSkin =
@@ -232,7 +234,8 @@ void OfflineBattle::PayInBulk(double skipped) {
   PD.Delta100ms += cycle.TimeForTimer * 50 + 750;
   PD.DayPassed += 50;
   if (!PD.portalActive) {
-    PayEquipment(bulk + 1);
+    KillForDrop += kills;
+    PayEquipment();
     PayEarnings(bulk);
     PaySkulls(bulk);
     PayWorms(kills);
@@ -251,7 +254,7 @@ void OfflineBattle::PayOnce() {
   PD.DayPassed += 1;
   PaySkulls(1);
   if (!PD.portalActive) {
-    PayEquipment(1);
+    PayEquipment();
     PayEarnings(1);
     PayWorms(cycle.MobKilled);
   }
@@ -300,15 +303,16 @@ void OfflineBattle::PayWorms(double kills) {
   PD.TotalWormBD += worms;
   TotalWorm += worms;
   GM.ACM->TotalWormCount(worms);
+  if (PD.ASCBuyCowNoWorms >= 1) GM.COFM->ReincarnationBuyACow(false);
 }
 
-void OfflineBattle::PayEquipment(double times) {
+void OfflineBattle::PayEquipment() {
   if (KillForDrop < TargetDrop) return;
   const double drops = Floor(KillForDrop / TargetDrop);
   KillForDrop -= drops * TargetDrop;
-  TotalEquipment += drops * times;
-  GM.EQD->QuantityDropped(drops * times);
-  GM.ACM->ItemDropCount(drops * times);
+  TotalEquipment += drops;
+  GM.EQD->QuantityDropped(drops);
+  GM.ACM->ItemDropCount(drops);
 }
 
 void OfflineBattle::PayPotatoSkins(double kills) {

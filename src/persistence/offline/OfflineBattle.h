@@ -49,7 +49,7 @@ class OfflineBattle {
   void PayEarnings(double times);
   void PaySkulls(double times);
   void PayWorms(double kills);
-  void PayEquipment(double times);
+  void PayEquipment();
   void PayPotatoSkins(double kills);
   void CountKills(double times);
   void CountForGems(double groups);

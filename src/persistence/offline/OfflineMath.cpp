@@ -8,7 +8,6 @@
 #include "BattleGameOver.h"
 #include "BattleWatchdog.h"
 #include "BonusesFunction.h"
-#include "ChallengeMain.h"
 #include "ChallengeRules.h"
 #include "Durations.h"
 #include "EnemySpawn.h"
@@ -29,7 +28,8 @@
 
 namespace {
 
-constexpr int callsPerFrame = 5;  // of the battle: at most 2,400 groups
+constexpr int callsPerFrame = 5;    // of the battle: at most 2,400 groups
+constexpr int floorsPerFrame = 20;  // of the portal
 
 QString Gain(const QString& number) {
   return "<color=green><b>" + number + "</b></color>";
@@ -58,8 +58,7 @@ void OfflineMath::OfflineResult1(double secondsAway) {
   PD.TimeInCurrentChallenge += away;
   if (PD.Transcendence >= 1) PD.TimeInTranscendence += away;
   GM.TR->UpdateGeneratorBonus();
-  const double fought = Min(away, aDay);
-  PD.DailyQuestTimer -= fought;
+  PD.DailyQuestTimer -= away;
 
   // Nobody is on the field meanwhile, or on his way to it.
   GM.BGO->ForgetRun();
@@ -70,7 +69,7 @@ void OfflineMath::OfflineResult1(double secondsAway) {
   PotionOffline = 1;
   CancelInvoke(&OfflineMath::PotionOfflineBack);
   GM.POB->PotionRunning(0);
-  GM.Run(Pass(fought, GM.SVM->PauseSaving()));
+  GM.Run(Pass(Min(away, aDay), GM.SVM->PauseSaving()));
 }
 
 // Between two cycles the bank is spent, so that the farmer grows while he fights. The days without a fight
@@ -79,6 +78,7 @@ Routine OfflineMath::Pass(double seconds, SavePause) {
   OfflineBattle battle(GM, seconds, KillForDrop);
   const int startFloor = PD.currentFloor;
   const double share = seconds / Max(away, 1);
+  int floors = 0;
   do {
     battle.BattlePart();
     for (int call = 1; !battle.BattlePartMain(); ++call) {
@@ -89,7 +89,9 @@ Routine OfflineMath::Pass(double seconds, SavePause) {
     if (battle.Settled()) OfflineMathDone(battle, seconds, startFloor);
 
     do {
-      co_await NextFrame{};
+      // A night may climb hundreds of floors, each in about a minute.
+      const bool floorWon = PD.portalActive && PD.Delta100ms < 100;
+      if (!floorWon || ++floors % floorsPerFrame == 0) co_await NextFrame{};
       GM.GAT->TriggerOffline();
     } while (PD.Delta100ms >= 100);
   } while (!battle.Settled());
@@ -97,7 +99,7 @@ Routine OfflineMath::Pass(double seconds, SavePause) {
   for (double left = away - seconds; left > 0; left -= aDay) {
     PD.DailySoulWhackLimit = 0;  // each day has its own
     PD.Delta100ms += Min(left, aDay);
-    while (PD.Delta100ms >= 100) {
+    while (PD.Delta100ms >= 1) {
       co_await NextFrame{};
       GM.GAT->TriggerOffline();
       completion = 1 - (Max(left - aDay, 0) + PD.Delta100ms) / away;
@@ -188,7 +190,6 @@ void OfflineMath::RollGems(const OfflineBattle& battle) {
 
 // The pause still holds, so all of this is in the save that ends the pass.
 void OfflineMath::BackToPlay() {
-  GM.CHAM->WonChallengeOffline();
   PD.AreaPreSelected = PD.CurrentArea;
   PD.CurrentStageSpawn = 0;
   GM.OMS->PerkModifier();

@@ -342,7 +342,6 @@ struct Changes {
   void RemakeLatePlants() {
     std::fill_n(PD.PlantCollection.begin() + 5, 3, PlantData());
     GM.FAMA->CreatePlant();
-    GM.Delayed.Invoke(GM.FAMA, &FarmingMain::RefreshPlotTimeNeeded, 0);
   }
 
   void DropDoubledAscensionTimes() {

@@ -4,7 +4,6 @@
 #include "BattleFightUI.h"
 #include "BattleGameOver.h"
 #include "CloudSaves.h"
-#include "CowFactoryMain.h"
 #include "ExitMain.h"
 #include "Language.h"
 #include "OfflineMath.h"
@@ -167,8 +166,6 @@ void OpeningMain::LoadingDone() {
   if (GM.phase == Phase::Loaded) return StartGame();
   // Who comes back to a running app finds the run over, as after a fall.
   RefreshFarmer();
-  PD.NextPlay = 300;
-  if (PD.ASCBuyCowNoWorms > 0) GM.COFM->ReincarnationBuyACow(false);
 }
 
 void OpeningMain::OfflineResultContinueButton() {

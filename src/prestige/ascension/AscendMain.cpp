@@ -2,6 +2,7 @@
 
 #include "AscensionMilestones.h"
 #include "AudioManager.h"
+#include "ChallengeMain.h"
 #include "Form.h"
 #include "ShowUnlock.h"
 #include "Steps.h"
@@ -55,7 +56,11 @@ AscendMain::AscendMain(GameManager& gm)
   for (const AscensionMilestone& row : ascensionMilestones)
     Milestones << new PrestigeStep(
         *this, PD.AscensionCount, row.count, row.icon, [&row] { return Numbered(row.count); },
-        [&row] { return Fill(Text(Indexed("AscendMain.AscensionCountDesc", row.text)), Gifts(row)); });
+        [this, &row] {
+          // The first speaks of the souls, too.
+          return Fill(Text(Indexed("AscendMain.AscensionCountDesc", row.text)),
+                      Gifts(row) << Form::Full(BaseSouls()));
+        });
 }
 
 void AscendMain::Prepare() {
@@ -181,8 +186,9 @@ bool AscendMain::PerkAffordable() const {
 
 QString AscendMain::Question(Offer offer) const {
   if (offer == Restart) return Text("AscendMain.AscensionRestartInfo");
+  const QString lost = GM.CHAM->SoulsLost(CountAfter(offer));
   return Text("AscendMain.AscensionPopUpInfo", Form::Full(Souls())) +
-         Text("AscendMain.AscensionConfirmation");
+         (lost.isEmpty() ? Text("AscendMain.AscensionConfirmation") : lost);
 }
 
 QString AscendMain::Goes(Offer offer) const {
@@ -195,10 +201,15 @@ QString AscendMain::Goes(Offer offer) const {
 
 QString AscendMain::Stays(Offer offer) const {
   const bool equipment = EquipmentStays(PD, CountAfter(offer));
-  const QString shop =
-      Text(offer == Restart ? "OpenCloseFeature.ReincarnationShop" : "AscendMain.FirstLayer");
+  const QString shop = offer == Restart ? Text("OpenCloseFeature.ReincarnationShop")
+                                        : Text("AscendMain.FirstLayer", Text("ReincarnationShop.Row1Title"));
+  QStringList switches;
+  if (PD.AutoTalentSetting > 0) switches << Text("BattleTalents.AutoTalentTitle");
+  if (PD.AutoLoadoutSetting > 0) switches << Text("BattleTalentLoadout.AutoLoadoutTitle");
+  if (PD.AutoConversionLevel > 0) switches << Text("SoulMain.AutoMaterialConversionTitle");
   return (equipment ? Text("AscendMain.Equipment") : QString()) + Text("AscendMain.Stays", shop) +
-         (CountAfter(offer) >= cardLevelsStayAt ? Text("AscendMain.CardLevels") : QString());
+         (CountAfter(offer) >= cardLevelsStayAt ? Text("AscendMain.CardLevels") : QString()) +
+         (switches.isEmpty() ? QString() : Text("AscendMain.SwitchedOff", switches.join(", ")));
 }
 
 bool AscendMain::RefundOn() const {

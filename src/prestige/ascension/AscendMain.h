@@ -76,6 +76,7 @@ class AscendMain : public Shop {
 
   QString Obstacle(Offer offer) const;
   int CountAfter(Offer offer) const { return PD.AscensionCount + (offer == Ascension); }
+  int BaseSouls() const;  // before the share that ascensions add
   int Souls() const;
   void Reward();
   void ClickAscend(Kind kind);

@@ -34,8 +34,11 @@
 
 // The scripts of an ascension, with a reset and without.
 
+int AscendMain::BaseSouls() const {
+  return 1000 - 100 * std::min(PD.Transcendence, 5);
+}
 int AscendMain::Souls() const {
-  return GM.SOM->WithAscensions(1000 - 100 * std::min(PD.Transcendence, 5));
+  return GM.SOM->WithAscensions(BaseSouls());
 }
 
 // Before the count is raised.

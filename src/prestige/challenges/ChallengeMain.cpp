@@ -3,6 +3,7 @@
 #include "Achievements.h"
 #include "Areas.h"
 #include "BattleDeathUpgrade.h"
+#include "BattleProgressionTrack.h"
 #include "BattleTalents.h"
 #include "BonusesFunction.h"
 #include "ChallengeRules.h"
@@ -25,7 +26,7 @@ ChallengeMain::ChallengeMain(GameManager& gm) : Manager(gm) {
 }
 
 void ChallengeMain::Prepare() {
-  selected = won = heldWin = 0;
+  selected = won = 0;
 }
 
 // Beginning
@@ -131,14 +132,7 @@ void ChallengeMain::TryToWin() {
   const auto isReached = [this](ChallengeRow::Stage goal) {
     return goal.area == PD.CurrentArea && PD.CurrentStage >= goal.stage;
   };
-  if (!row || heldWin != 0 || std::ranges::none_of(row->goals, isReached)) return;
-  if (!GM.DoingOfflineMath()) return WinChallenge(row->code);
-  heldWin = row->code;
-}
-
-void ChallengeMain::WonChallengeOffline() {
-  const int code = std::exchange(heldWin, 0);
-  if (const ChallengeRow* row = Unwon(); row && row->code == code) WinChallenge(code);
+  if (row && std::ranges::any_of(row->goals, isReached)) WinChallenge(row->code);
 }
 
 // The end
@@ -176,7 +170,7 @@ void ChallengeMain::GiveUpChallenge() {
 void ChallengeMain::End() {
   ApplyBegoneArea();
   GM.BDU->SkullPage3();
-  PD.CurrentChallenge = heldWin = 0;
+  PD.CurrentChallenge = 0;
   if (!GM.WAP->Playing()) GM.OCF->CloseAll();  // that would end his game
 }
 
@@ -189,10 +183,11 @@ void ChallengeMain::ApplyBegoneArea() {
       (PD.*row.clear)[area] = 1;
     }
   }
+  GM.BPT->CurrentProgress();
 }
 
 void ChallengeMain::Ascend(bool restart) {
-  PD.CurrentChallenge = heldWin = 0;
+  PD.CurrentChallenge = 0;
   PD.TimeInCurrentChallenge = PD.ChallengeWormsBonus = 0;
   PD.ChallengeReincarnationPointBD = restart ? 0 : 5;
   for (const auto record : Challenge::laborAreas) PD.*record = 1;

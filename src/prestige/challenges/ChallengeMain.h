@@ -49,12 +49,12 @@ class ChallengeMain : public Manager {
   void BossKilled(int stage);
   // Pays the prize of one of the ten with a goal, and ends it.
   void WinChallenge(int code);
-  // A goal that was reached during an absence counts when its pass ends.
-  void WonChallengeOffline();
 
   // An ascension clears what was reached. Then, and also without a reset, it gives what its count covers.
   void Ascend(bool restart);
   void WinChallengeOnAscension(bool restart = false);
+  // Asks about a first win's souls, which that doesn't pay. Empty if none are at stake.
+  QString SoulsLost(int ascensions) const;
 
   void Opened();
   Q_INVOKABLE void OpenPage(int page);
@@ -77,5 +77,4 @@ class ChallengeMain : public Manager {
   int page = 0;
   int selected = 0;
   int won = 0;
-  int heldWin = 0;  // waits until an absence has been worked off
 };

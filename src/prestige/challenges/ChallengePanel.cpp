@@ -101,6 +101,13 @@ QString ChallengeMain::CurrentInfo() const {
          Text("ChallengeMain.ChallengeTime") + ": " + Form::DaysAndSeconds(PD.TimeInCurrentChallenge);
 }
 
+QString ChallengeMain::SoulsLost(int ascensions) const {
+  for (const ChallengeRow& row : challenges)
+    if (PD.ChallengeUnlocked > 0 && row.prize.done && row.code <= ascensions && PD.*row.prize.permaDone == 0)
+      return Text("ChallengeMain.SoulsLost", NameOf(row.code), Form::Full(row.prize.souls));
+  return {};
+}
+
 bool ChallengeMain::Running() const {
   return Challenge::Running(PD);
 }

@@ -152,10 +152,19 @@ WindowFrame {
                     face: Theme.tomato
                     ink: "white"
                     text: qsTrId("ChallengeMain.GiveUpB")
-                    onClicked: Game.CHAM.GiveUpChallenge()
+                    onClicked: sure.open()
                 }
             }
         }
+    }
+
+    QuestionBox {
+        id: sure
+
+        icon: "icon/challenge"
+        text: Game.CHAM.Running ? qsTrId("ChallengeMain.GiveUpQuestion") : ""
+        dangerous: true
+        onAccepted: Game.CHAM.GiveUpChallenge()
     }
 
     component Pennant: Item {

@@ -79,14 +79,16 @@ RowLayout {
                 onClicked: Game.POMA.StepFloor(false)
             }
             InputField {
+                id: floor
+
                 objectName: "floor"
                 Layout.fillWidth: true
                 Layout.preferredWidth: Theme.tap
                 inputMethodHints: Qt.ImhDigitsOnly
                 maximumLength: 12
-                placeholder: qsTrId("PortalMain.floorInputFieldPlaceholderString")
+                placeholder: `${qsTrId("PortalMain.floorInputFieldPlaceholderString")}-${Game.POMA.MaxFloorText}`
                 value: Game.POMA.FloorText
-                onEntered: text => Game.POMA.CheckInput(text)
+                onTyped: text => Game.POMA.CheckInput(text)
             }
             PushButton {
                 Layout.preferredWidth: Theme.tap
@@ -120,6 +122,7 @@ RowLayout {
             enabled: Game.POMA.CanEnter
             icon: enabled ? "icon/portal" : "icon/lock"
             text: enabled ? qsTrId("PortalMain.floorEnterButtonString") : qsTrId("PortalMain.NotInChallenge")
+            refusal: Game.POMA.FloorText ? "" : `${qsTrId("PortalMain.floorTitleString")} ${floor.placeholder}`
             onClicked: Game.POMA.EnterPortal()
         }
     }

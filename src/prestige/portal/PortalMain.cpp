@@ -1,7 +1,5 @@
 #include "PortalMain.h"
 
-#include <QRegularExpression>
-
 #include "Achievements.h"
 #include "BattleGameOver.h"
 #include "BattleMap.h"
@@ -15,6 +13,7 @@
 #include "PortalShop.h"
 #include "ShowUnlock.h"
 #include "TalentHandler.h"
+#include "Typed.h"
 
 PortalMain::PortalMain(GameManager& gm) : Manager(gm) {
   FlatBoni.fill(1);
@@ -91,14 +90,13 @@ void PortalMain::LevelUp() {
 // Floors
 
 void PortalMain::CheckInput(const QString& text) {
-  static const QRegularExpression groupSeparators(QStringLiteral("[,\\s]"));
-  bool isNumber = false;
-  const qlonglong floor = QString(text).remove(groupSeparators).toLongLong(&isNumber);
-  if (isNumber) selectedFloor = floor >= 1 && floor <= PD.maxFloor ? floor : PD.maxFloor;
+  const auto floor = ReadWholeNumber(text);
+  selectedFloor = !floor ? -1 : *floor >= 1 && *floor <= PD.maxFloor ? ToInt(*floor) : PD.maxFloor;
+  emit changed();
 }
 
 void PortalMain::StepFloor(bool up) {
-  selectedFloor = SelectedFloor() + (up ? 1 : -1);
+  selectedFloor = std::max(1, std::min(selectedFloor, PD.maxFloor) + (up ? 1 : -1));
 }
 
 int PortalMain::SelectedFloor() const {
@@ -110,7 +108,7 @@ bool PortalMain::CanEnter() const {
 }
 
 void PortalMain::EnterPortal() {
-  if (!CanEnter()) return;
+  if (!CanEnter() || selectedFloor < 0) return;
   PD.PlayerHPBD = 0;
   GM.BGO->GameOver();
   PD.AreaPreSelected = OfflineMobStats::Portal;
@@ -130,7 +128,7 @@ QString PortalMain::EstSeedText() const {
 }
 
 QString PortalMain::FloorText() const {
-  return Form::Full(SelectedFloor());
+  return selectedFloor < 0 ? QString() : Form::Full(SelectedFloor());
 }
 QString PortalMain::MaxFloorText() const {
   return Form::Full(PD.maxFloor);

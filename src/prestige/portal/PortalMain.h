@@ -89,5 +89,5 @@ class PortalMain : public Manager {
   double SeedBoni = 1;
 
  private:
-  int selectedFloor = 1;
+  int selectedFloor = 1;  // -1: what was typed is no number
 };

@@ -1,9 +1,11 @@
 #include "PortalShop.h"
 
+#include "AscendMain.h"
 #include "BattleEnemies.h"
 #include "ExpeditionMain.h"
 #include "Form.h"
 #include "PortalMain.h"
+#include "Steps.h"
 #include "TownMain.h"
 
 namespace {
@@ -13,6 +15,7 @@ constexpr int upgradeCount = 79;
 constexpr int retired = 99;   // as an ascension: the tier keeps its place in the record, and that is all
 constexpr float payday = 60;  // seconds
 constexpr double megaSeed = 1e6;
+constexpr double hpSlope = 100 * Steps::expeditionScaling / Steps::scalingBySeeds;  // of expeditions
 
 // With the sum S of its levels' bonuses, a line is worth 1 + S, S or 1 − S.
 enum Worth { Raises, Adds, Lowers };
@@ -34,7 +37,7 @@ const LineRow lines[PortalShop::LineCount] = {
     {"icon/seed-chunk",        Raises, 0.05,    5,       {{30, 25, 450},    {40, 25, 1350},       {50, 25, 7500}}},
     {"icon/subclass-exp",      Raises, 0.075,   7.5,     {{25, 25, 15},     {35, 50, 550},        {45, 75, 975}}},
     {"icon/class-level",       Raises, 0.05,    5,       {{30, 50, 350},    {40, 50, 950},        {50, 50, 10'000}}},
-    {"icon/expedition-damage", Adds,   1,       1 / 3.0, {{30, 10, 750},    {55, 10, 1250},       {retired, 10, 1300}}},
+    {"icon/expedition-damage", Adds,   1,       hpSlope, {{30, 10, 750},    {55, 10, 1250},       {retired, 10, 1300}}},
     {"icon/ascension-point",   Adds,   1,       1,       {{20, 1, 500},     {25, 1, 1250},        {retired, 1, 10'000}}},
     {"icon/weaker-health",     Lowers, 0.01,    0.01,    {{25, 25, 30},     {35, 25, 650},        {45, 25, 1500}}},
     {"icon/reincarnation-exp", Lowers, 0.00025, 0.025,   {{20, 20, 40},     {45, 20, 650},        {retired, 20, 13}}},
@@ -54,7 +57,7 @@ const LineRow lines[PortalShop::LineCount] = {
     {"icon/potato-skin",       Adds,   1,       1,       {{40, 1, 12'050},  {50, 1, 125'000},     {60, 1, 250'000}}},
     {"portal/candy-store",     Raises, 0.05,    5,       {{30, 25, 175},    {50, 25, 2500},       {retired, 25, 10}}},
     {"icon/space-candy",       Raises, 1,       1,       {{40, 1, 12'050},  {50, 1, 125'000},     {retired, 1, 50}}},
-    {"icon/whack-point",       Raises, 0.015,   0.015,   {{20, 75, 5},      {25, 75, 15},         {30, 75, 25}}},
+    {"icon/whack-point",       Raises, 0.015,   1.5,     {{20, 75, 5},      {25, 75, 15},         {30, 75, 25}}},
     {"icon/portal",            Raises, 0.01,    0.01,    {{40, 10, 2500},   {50, 25, 6500},       {60, 50, 7500}}},
     {"portal/sprout",          Adds,   0.05,    5,       {{25, 1, 350}}},
     {"icon/plant-growth",      Adds,   0.01,    1,       {{30, 25, 1200},   {40, 25, 3500},       {50, 20, 7500}}},
@@ -158,6 +161,9 @@ void PortalShop::CountLines() {
 void PortalShop::Bought(Line line) {
   CountLines();
   switch (line) {
+    case AscensionPoint:
+      GM.ASM->CalculateAscPoint();
+      break;
     case ExpoHPReduction:
       GM.EXPM->LowerHPToBase();
       break;

@@ -124,20 +124,16 @@ WindowFrame {
             text: Game.PTH.LoadoutText
         }
         RowLayout {
-            id: slot
-
-            readonly property string refusal: Game.PTH.SelectedLoadout >= 0 ? "" : qsTrId("TalentHandler.ChooseSlot")
-
             visible: frame.loadouts
 
             Choice {
                 text: qsTrId("TalentHandler.Save")
-                refusal: slot.refusal
+                refusal: Game.PTH.SaveRefusal
                 onClicked: Game.PTH.SaveLoadout()
             }
             Choice {
                 text: qsTrId("TalentHandler.Load")
-                refusal: slot.refusal
+                refusal: Game.PTH.LoadRefusal
                 onClicked: Game.PTH.LoadLoadout()
             }
         }

@@ -215,18 +215,31 @@ void TalentHandler::SelectLoadoutSlot(int slot) {
   if (slot >= 0 && slot < loadoutCount) selectedLoadout = slot;
 }
 
+QString TalentHandler::SaveRefusal() const {
+  if (selectedLoadout < 0) return Text("TalentHandler.ChooseSlot");
+  return CanUndo() ? QString() : Text("TranslationOneTime.EmptyTree");
+}
+
 void TalentHandler::SaveLoadout() {
-  if (selectedLoadout < 0) return;
+  if (!SaveRefusal().isEmpty()) return;
   PD.*fields[openTree].loadouts[selectedLoadout] = TreeOf(openTree).OrderOfPoints();
   GM.NTM->SaveEquipPetLoadout(NotificationManager::NewSetup,
                               Text("TranslationOneTime.LoadoutNumber", selectedLoadout + 1));
 }
 
+QString TalentHandler::LoadRefusal() const {
+  if (selectedLoadout < 0) return Text("TalentHandler.ChooseSlot");
+  const bool saved = !(PD.*fields[openTree].loadouts[selectedLoadout]).empty();
+  return saved ? QString() : Text("TranslationOneTime.EmptyLoadout");
+}
+
+// What can't be paid for yet stays in the order: after a transcendence the tree grows on along it.
 void TalentHandler::LoadLoadout() {
-  if (selectedLoadout < 0 || !Offered()) return;
+  if (!Offered() || !LoadRefusal().isEmpty()) return;
   Tree tree = TreeOf(openTree);
   tree.Clear();
-  for (const int node : PD.*fields[openTree].loadouts[selectedLoadout]) tree.SpendAndRecord(node);
+  tree.order = PD.*fields[openTree].loadouts[selectedLoadout];
+  for (const int node : tree.order) tree.Spend(node);
   selectedNode = -1;
   UpdateBonus();
   GM.NTM->SaveEquipPetLoadout(NotificationManager::Equipped,

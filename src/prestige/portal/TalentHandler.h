@@ -53,6 +53,8 @@ class TalentHandler : public Manager {
   SHOWN_MEMBER(OneClick, bool, PD.OneClickSetting)
   SHOWN_MEMBER(SelectedLoadout, int, selectedLoadout)
   SHOWN(LoadoutText, QString)
+  SHOWN(SaveRefusal, QString)
+  SHOWN(LoadRefusal, QString)
 
  public:
   static constexpr double NEEDED_LEVEL_PER_POINT = 15;

@@ -22,6 +22,7 @@
 #include "SaveManager.h"
 #include "ShowUnlock.h"
 #include "TalentHandler.h"
+#include "TalentTree.h"
 #include "Text.h"
 #include "WormsBreedingMain.h"
 
@@ -65,10 +66,13 @@ bool ReincarnationMain::ClassChangeOffered() const {
 
 QString ReincarnationMain::Reminders() const {
   QString text;
-  if (PD.AutoTalentSetting > 0) text += Text("ReincarnationMain.AutoTalentActivated");
-  if (PD.AutoLoadoutSetting > 0) {
+  if (PD.AutoTalentSetting > 0 && PD.PermaTalentPoints < Talents::wholeTree)
+    text += GM.BATL->Guides(ClassSelected)
+                ? Text("ReincarnationMain.AutoTalentActivated")
+                : Text("ReincarnationMain.AutoTalentUnguided", Text(ClassOf(ClassSelected).name));
+  if (GM.BATL->WillAutoSave()) {
     text += Text("ReincarnationMain.SaveTalentLoadoutActivated");
-  } else if (PD.SoulAutoSaveTalent > 0) {
+  } else if (PD.SoulAutoSaveTalent > 0 && GM.BATL->Unsaved()) {
     text += Text("ReincarnationMain.SaveTalentLoadoutNotActivated");
   }
   return text;
@@ -76,8 +80,7 @@ QString ReincarnationMain::Reminders() const {
 
 QString ReincarnationMain::Question() const {
   if (!Ready() || Reminders().isEmpty()) return {};
-  return Text("ReincarnationMain.AboutToReinc") + Reminders() +
-         Text("ReincarnationMain.AboutToReincConfirmation");
+  return Reminders() + Text("ReincarnationMain.AboutToReincConfirmation");
 }
 
 void ReincarnationMain::ClickReincarnation() {

@@ -14,6 +14,14 @@ QString Factor(LargeNumber value) {
   return 'x' + Form::Numb(value, Form::fine);
 }
 
+// From a day on, its line has room for the hours alone.
+QString Lived(double seconds) {
+  const QString time = Form::DaysAndClock(seconds);
+  if (seconds < aDay) return time;
+  const int hours = ToInt(std::fmod(seconds, aDay) / anHour);
+  return time.section(' ', 0, 1) + QString(" %1 ").arg(hours) + Text("FarmingMain.HourSmall");
+}
+
 QString Heading(const QString& text) {
   return "<align=center><b>" + text + "</b>\n";
 }
@@ -46,7 +54,7 @@ QStringList ReincarnationMain::Gains() const {
   return {Form::Numb(PD.CurrentLevel, Form::precise) + " (+" + Form::Numb(BD(life.level)) + ')',
           Form::Numb(PD.BestProgress) + " (" + Factor(life.progress) + ')',
           Form::Numb(PD.ConfectionTotalLevel) + " (" + Factor(life.confections) + ')',
-          Form::DaysAndClock(PD.CurrentReincarnationTimer) + " (" + Factor(PD.TimerReincBonuses) + ')',
+          Lived(PD.CurrentReincarnationTimer) + " (" + Factor(PD.TimerReincBonuses) + ')',
           '(' + Factor(PD.ReincarnationBonusesBD) + ')'};
 }
 QString ReincarnationMain::GainsTotal() const {

@@ -52,13 +52,13 @@ QuestMain::QuestMain(GameManager& gm) : Manager(gm) {
 void QuestMain::Frame(float seconds) {
   if (!GM.HasGame() || GM.DoingOfflineMath()) return;
   PD.DailyQuestTimer -= seconds;
-  if (!(PD.DailyQuestTimer > 0)) DailyWeeklyTimer();
+  while (!(PD.DailyQuestTimer > 0)) DailyWeeklyTimer();
 }
 
 void QuestMain::DailyWeeklyTimer() {
   for (DailyQuest* quest : Quests) quest->Claim();
   for (DailyQuest* quest : Quests) quest->Draw();
-  PD.DailyQuestTimer = PD.DailyQuestTimer > -aDay ? PD.DailyQuestTimer + aDay : aDay;
+  PD.DailyQuestTimer = PD.DailyQuestTimer > -10 * aDay ? PD.DailyQuestTimer + aDay : aDay;
 
   PD.CouponReward[0] = 0;
   PD.DailySoulWhackLimit = 0;

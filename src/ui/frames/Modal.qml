@@ -21,7 +21,8 @@ FocusScope {
     }
 
     function leave() {
-        Theme.boxes = Theme.boxes.filter(box => box !== modal);
+        if (Theme.boxes.includes(modal))
+            Theme.boxes = Theme.boxes.filter(box => box !== modal);
     }
 
     onShowingChanged: showing ? Theme.boxes = [...Theme.boxes, modal] : leave()

@@ -4,6 +4,7 @@ import Grelwick
 // A line to type in: a name, a code, a number. It shows `value` while nobody types. Return or a press on any
 // button ends the typing, and `entered` comes before that button acts.
 //     InputField { value: row.Name; maximumLength: 20; onEntered: text => row.Rename(text) }
+// `typed` comes with every key, where something beside the field follows it.
 Rectangle {
     id: field
 
@@ -15,6 +16,7 @@ Rectangle {
     // What has been typed so far.
     readonly property alias text: input.text
     signal entered(string text)
+    signal typed(string text)
 
     implicitWidth: 300
     implicitHeight: Theme.tap
@@ -31,11 +33,18 @@ Rectangle {
         color: Theme.faded
         text: field.placeholder
     }
-    // What has been typed counts, whatever closes the window.
+    // What has been typed counts, whatever closes the window or the app.
     Connections {
         target: Game.OCF
         function onClosing() {
             input.focus = false;
+        }
+    }
+    Connections {
+        target: Game.EXM
+        function onLeaving() {
+            InputMethod.commit();
+            input.count();
         }
     }
     TextInput {
@@ -59,15 +68,25 @@ Rectangle {
         echoMode: field.secret ? TextInput.Password : TextInput.Normal
         maximumLength: 64
         selectByMouse: true
-        onTextEdited: editing = true
+        onTextEdited: {
+            editing = true;
+            field.typed(text);
+        }
         onAccepted: focus = false
         onVisibleChanged: focus = false
-        onActiveFocusChanged: if (activeFocus) {
+        onActiveFocusChanged: if (!activeFocus)
+            count();
+        else if (!editing)
             // What is typed takes the old value's place. The press itself puts the cursor first.
-            Qt.callLater(selectAll); // qmllint disable
-        } else if (editing) {
-            field.entered(text);
-            editing = false;
+            Qt.callLater(selectAll) // qmllint disable
+        onFocusChanged: if (!focus)
+            count()
+
+        // After a look at another program the typing goes on.
+        function count() {
+            if (editing)
+                field.entered(text);
+            editing = editing && focus;
         }
 
         Binding on text {

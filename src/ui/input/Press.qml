@@ -16,8 +16,8 @@ MouseArea {
     property bool repeats: false
     property int holdTime: 0
     property int fired: 0
-    // What it lies in. A box that opens over the button ends the repeats.
-    property Item box
+    // Those that were open when it began. One that opens over the button ends the repeats, even if it closes again.
+    property var boxes
     // Since the pointer came: a finger leaves it where it was lifted.
     property bool used: false
     readonly property bool asked: name && visible && containsMouse && (!used || pressed && !repeats && fired > 0)
@@ -59,7 +59,7 @@ MouseArea {
     onPressed: {
         fired = 0;
         used = true;
-        box = Theme.topBox;
+        boxes = Theme.boxes;
         // What has been typed counts before the button acts.
         const typing = Window.activeFocusItem as TextInput;
         if (typing)
@@ -81,7 +81,7 @@ MouseArea {
         interval: Math.max(500 - 100 * press.fired, 50)
         repeat: true
         // Hiding or disabling the button ends the press, and so the repeats.
-        running: (press.repeats || press.name && !press.holdTime) && (press.pressedButtons & Qt.LeftButton) && press.box === Theme.topBox
+        running: (press.repeats || press.name && !press.holdTime) && (press.pressedButtons & Qt.LeftButton) && press.boxes === Theme.boxes
         onTriggered: {
             press.fired += 1;
             for (let left = press.repeats ? press.tapsOf(press.fired) : 0; left > 0 && running; --left)

@@ -79,11 +79,7 @@ void FarmingShop::AddProduction() {
        .bonus = [](double level) -> QString {
          return '/' + Form::Numb(BD(1 + Steps::FarmingShopPlantGrowingSpeed.each * level), Form::fine);
        },
-       .bought =
-           [this] {
-             GM.BOF->PlantGrowingSpeedCalc();
-             GM.FAMA->RefreshPlotTimeNeeded();
-           }});
+       .bought = [this] { GM.BOF->PlantGrowingSpeedCalc(); }});
   Add({.icon = "icon/plant-rank",
        .title = "TranslationOneTime.PlantRankExpTitle",
        .description = {"TranslationOneTime.IPlantRankExpDesc",
@@ -106,20 +102,19 @@ void FarmingShop::AddImprovements() {
            const QString improves = Text("FarmingShop.ImprovementDesc", 100 * Steps::plantImprovement);
            if (level >= Plant::MaxImprovement) return improves;
            const Plant paysFor(GM, plant);
+           const LargeNumber price = Plant::ImprovementCost(ToInt(level));
            return improves + "\n\n" +
-                  Text("FarmingShop.ManualCreatedPlant", Form::Numb(harvested(), Form::usual.Decimals(1)),
+                  Text(harvested() < price ? "FarmingShop.ManualCreatedPlantNow"
+                                           : "FarmingShop.ManualCreatedPlant",
+                       Form::Numb(harvested(), Form::usual.Decimals(1)),
                        Farm::Factor(paysFor.ManuallyCreatedBonus()),
-                       Farm::Factor(paysFor.ManuallyCreatedBonus(Plant::ImprovementCost(ToInt(level)))));
+                       Farm::Factor(paysFor.ManuallyCreatedBonus(price)));
          },
          .level = {PD.FarmingShopPlantImprovement, size_t(plant)},
          .cap = Plant::MaxImprovement,
          .price = [](double level) { return Plant::ImprovementCost(ToInt(level)); },
          .bonus = Compounded(1 + Steps::plantImprovement, 2),
-         .bought =
-             [this] {
-               RecomputePlantBonuses();
-               GM.FAMA->RefreshPlotTimeNeeded();
-             },
+         .bought = [this] { RecomputePlantBonuses(); },
          .currency = {crops[plant], harvested, [=](LargeNumber price) { harvested() -= price; }}});
   }
 }

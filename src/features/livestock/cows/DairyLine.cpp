@@ -95,6 +95,7 @@ QString DairyStation::AmountText() const {
 QString DairyStation::BonusText() const {
   switch (stage) {
     case Milk:
+      if (Evolution::Ended(PD, boost.raises)) return Text("TranslationOneTime.Expired");
       return Form::Percent(100 * pair.Gain(PD, boost), pair.late ? Form::fine : Form::tight.Decimals(2));
     case Brewing:
       return 'x' + Form::Numb(BD(pair.BrewingFactor(PD, boost)), Form::fine);

@@ -27,8 +27,8 @@ LargeNumber Doubling(LargeNumber calcium) {
 #define FIELDS(stem)                                                                                      \
   &PlayerData::Boost##stem##MilkBD, &PlayerData::Brewing##stem##ExpBD, &PlayerData::Brewing##stem##Level, \
       &PlayerData::Boost##stem##CalciumBD
-#define BOOST(name, icon, calc) \
-  { #name, FIELDS(name), icon, Recompute < &BonusesFunction::calc> }
+#define BOOST(name, icon, calc, ...) \
+  { #name, FIELDS(name), icon, Recompute < &BonusesFunction::calc>, __VA_ARGS__ }
 #define FERMENTING(stem) &PlayerData::stem##FermentingExpBD, &PlayerData::stem##FermentingLevel
 
 using Number = LargeNumber;
@@ -44,7 +44,7 @@ const BoostPair pairs[] = {
      .fermenting = {"AttackHP", "CowFactoryMain.AtkHPFermentingLocked", FERMENTING(AtkHp), 1e11,
                     [](Number calcium) { return Doubling(calcium) / 2048; }, {1000, 1000, 1.01}, 0.005}},
 
-    {.boosts = {BOOST(Potato, "icon/potato", DediradiBonusesCalc),
+    {.boosts = {BOOST(Potato, "icon/potato", DediradiBonusesCalc, SharedBonusID::POTATO),
                 BOOST(ClassExp, "icon/experience", PlayerExpBonusesCalc)},
      .lock = {21},
      .milk = {[](Number milk) { return Strength(milk, 1.475, 3.25, 2); }},
@@ -54,7 +54,7 @@ const BoostPair pairs[] = {
                     FERMENTING(PotatoClassExp), 1e11,
                     [](Number calcium) { return Doubling(calcium) / 2048; }, {1000, 1000, 1.0125}, 0.005}},
 
-    {.boosts = {BOOST(Perk, "icon/skull", DeathPerkBonusCalc),
+    {.boosts = {BOOST(Perk, "icon/skull", DeathPerkBonusCalc, SharedBonusID::SKULL),
                 BOOST(Confection, "icon/confection", ConfeptionExpBonusCalc)},
      .lock = {26},
      .milk = {[](Number milk) { return Strength(milk, 1.45, 3.5, 5); }},

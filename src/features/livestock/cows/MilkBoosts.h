@@ -41,6 +41,7 @@ struct MilkBoost {
   LargeNumber PlayerData::*calcium;
   const char* icon;
   void (*recompute)(GameManager& GM, bool important);
+  int raises = 0;  // a currency that evolves
 };
 
 // What the two boosts of a pair share.

@@ -2,7 +2,7 @@
 
 #include "Algorithm.h"
 #include "ChallengeRules.h"
-#include "Form.h"
+#include "Durations.h"
 #include "NotificationManager.h"
 #include "QuestGoal.h"
 #include "Recomputes.h"
@@ -25,6 +25,7 @@ struct ConfectionKind {
   struct {
     double percent;  // a level
     int decimals;
+    int raises = 0;  // a currency that evolves
   } bonus;
   struct {
     int area = 0, ascensions = 0;
@@ -38,8 +39,6 @@ struct ConfectionKind {
 };
 
 namespace {
-
-constexpr int stepsPerSecond = 50;
 
 #define FIELDS(key)                                                           \
   &PlayerData::Worm##key##LevelBD, &PlayerData::Worm##key##CurrentWormPoopBD, \
@@ -60,7 +59,7 @@ const ConfectionKind kinds[] = {
      "WormsBreedingMain.EvaConfDesc", {5000, 250, 1.001}, {0.1, 1}, {7},
      [](auto& GM, bool) { GM.PS->PlayerEvadeChance(); }},
     {FIELDS(DediradiBonus), "icon/potato", "WormsBreedingMain.PotatoConfTitle",
-     "WormsBreedingMain.PotatoConfDesc", {1e5, 5000, 1.0001}, {0.25, 2}, {8},
+     "WormsBreedingMain.PotatoConfDesc", {1e5, 5000, 1.0001}, {0.25, 2, SharedBonusID::POTATO}, {8},
      Recompute<&BonusesFunction::DediradiBonusesCalc>},
     {FIELDS(ExpBonus), "icon/experience", "WormsBreedingMain.ClassExpConfTitle",
      "WormsBreedingMain.ClassExpConfDesc", {5e5, 25000, 1.00025}, {0.25, 2}, {10},
@@ -69,7 +68,7 @@ const ConfectionKind kinds[] = {
      "WormsBreedingMain.DropConfDesc", {1e6, 5e4, 1.001}, {0.1, 1}, {11},
      [](auto& GM, bool) { GM.PS->PlayerDropChance(), GM.PS->PlayerBonusesChance(); }},
     {FIELDS(DeathPerkBonus), "icon/skull", "WormsBreedingMain.PerkConfTitle",
-     "WormsBreedingMain.PerkConfDesc", {2.5e6, 1.25e5, 1.0005}, {0.1, 1}, {12},
+     "WormsBreedingMain.PerkConfDesc", {2.5e6, 1.25e5, 1.0005}, {0.1, 1, SharedBonusID::SKULL}, {12},
      Recompute<&BonusesFunction::DeathPerkBonusCalc>},
     {FIELDS(ReincarnationBonus), "icon/reincarnation-exp", "WormsBreedingMain.ReinConfTitle",
      "WormsBreedingMain.ReinConfDesc", {5e6, 2.5e5, 1.025}, {0.05, 2}, {13},
@@ -205,8 +204,10 @@ void Confection::Click() {
 }
 
 void Confection::Feed(LargeNumber& from, LargeNumber& to) {
-  if (from == 0) GM.NTM->TellNotEnough();
-  Move(PD.WormInputBD, from, to);
+  if (Round(from) == 0)
+    GM.NTM->TellNotEnough();
+  else
+    Move(PD.WormInputBD, from, to);
   Click();
 }
 
@@ -221,7 +222,7 @@ void Confection::RemoveWormPoop() {
 }
 
 void Confection::AddWormLarva() {
-  if (Locked() || !bed.LarvaButtons()) return;
+  if (Locked() || !bed.LarvaButtons() || !LarvaRefusal().isEmpty()) return;
   Feed(PD.CurrentWormLarvaBD, larva);
 }
 
@@ -246,7 +247,11 @@ QString Confection::LevelText() const {
   return Form::Numb(level);
 }
 QString Confection::BonusText() const {
-  return Form::Percent(level * Rate(), Form::rough.Decimals(kind.bonus.decimals));
+  return Bonus(Form::rough.Decimals(kind.bonus.decimals));
+}
+QString Confection::Bonus(Form::Digits digits) const {
+  return Evolution::Ended(PD, kind.bonus.raises) ? Text("TranslationOneTime.Expired")
+                                                 : Form::Percent(level * Rate(), digits);
 }
 QString Confection::PoopText() const {
   return Form::Numb(ActivePoop());
@@ -267,13 +272,19 @@ double Confection::Progress() const {
   return ToDouble(share - Floor(share));
 }
 
+// They can't be taken back, so a whole day at the highest pace is enough.
+QString Confection::LarvaRefusal() const {
+  const bool fast = kind.cost.pace == ConfectionKind::LevelAStep &&
+                    ActivePoop() * PD.ConfeptionExpBonusBD >= Cost(level + stepsPerSecond * aDay);
+  return fast ? Text("WormsBreedingMain.FullPace") : QString();
+}
+
 Explanation Confection::Info() const {
   const LargeNumber cost = Max(1, Round(Cost(level)));
   const int decimals = kind.bonus.percent == 0.1 ? 1 : 2;
   const QList<FactRow> facts = {
       {.name = Text("TranslationOneTime.Level"), .value = Form::Numb(level)},
-      {.name = Text("TranslationOneTime.Bonus"),
-       .value = Form::Percent(level * Rate(), Form::usual.Decimals(decimals))},
+      {.name = Text("TranslationOneTime.Bonus"), .value = Bonus(Form::usual.Decimals(decimals))},
       {.name = Text("WormsBreedingMain.WormLarva"),
        .value = Form::Percent(10 * ActiveLarva() * PD.LarvaEfficiencyBonusBD, Form::usual.Decimals(1))},
       {.name = Text("TranslationOneTime.Exp"), .value = Form::Numb(exp) + '/' + Form::Numb(cost)}};
@@ -287,10 +298,12 @@ QList<FactRow> Confection::TimeLeft(LargeNumber cost) const {
     return {{.name = Text("TranslationOneTime.Timeleft"), .value = Text("BattleDeathUI.NotInChallenge")}};
   const LargeNumber perSecond = Round(stepsPerSecond * ActivePoop() * PD.ConfeptionExpBonusBD);
   const QString fast = Text("TranslationOneTime.Timeleft3");
-  if (perSecond > stepsPerSecond * cost || exp > cost)
+  if (perSecond > stepsPerSecond * cost || exp > cost) {
+    const bool most = kind.cost.pace == ConfectionKind::LevelAStep;
     return {{.name = fast,
-             .value = Text("TranslationOneTime.PerSecond",
-                           kind.cost.pace == ConfectionKind::LevelAStep ? "50" : "50+")}};
+             .value = Text("TranslationOneTime.PerSecond", most ? "50" : "50+") +
+                      (most ? " (" + Text("TranslationOneTime.Max") + ')' : "")}};
+  }
   if (perSecond > cost)
     return {{.name = fast,
              .value = Text("TranslationOneTime.PerSecond", Form::Numb(perSecond / cost, Form::fine))}};

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Explanation.h"
+#include "Form.h"
 #include "Manager.h"
 
 struct ConfectionKind;
@@ -20,8 +21,11 @@ class Confection : public Shown {
   SHOWN(PoopText, QString)
   SHOWN(LarvaText, QString)
   SHOWN(Progress, double)
+  SHOWN(LarvaRefusal, QString)  // while more of them would change nothing
 
  public:
+  static constexpr int stepsPerSecond = 50;  // with each of them Attack and HP gain a level at most
+
   // All sixteen, four to a page.
   static QList<Confection*> Catalogue(WormsBreedingMain& bed, GameManager& gm);
 
@@ -55,6 +59,7 @@ class Confection : public Shown {
   int CappedLevelUp(int most);
   // Moves the typed amount.
   void Feed(LargeNumber& from, LargeNumber& to);
+  QString Bonus(Form::Digits digits) const;
   QList<FactRow> TimeLeft(LargeNumber cost) const;
 
   const ConfectionKind& kind;

@@ -9,6 +9,7 @@ namespace {
 
 constexpr int batch = 50;  // steps
 constexpr int confectionsAPage = 4;
+constexpr int mostRolls = 1000;  // for larvae in one step: a damaged save may owe ages
 
 }  // namespace
 
@@ -54,7 +55,8 @@ void WormsBreedingMain::WormBreeding(int steps) {
   PD.TotalWormPoopBD += poop;
   GM.ACM->TotalWormPoopCount(poop);
 
-  if (FindsLarva(breedings)) {
+  for (int roll = 0; roll < Min(breedings, mostRolls); ++roll) {
+    if (!FindsLarva()) continue;
     PD.CurrentWormLarvaBD += PD.LarvaQtyBonusBD;
     PD.TotalWormLarvaBD += PD.LarvaQtyBonusBD;
     GM.ACM->TotalWormLarvaCount(PD.LarvaQtyBonusBD);
@@ -62,13 +64,13 @@ void WormsBreedingMain::WormBreeding(int steps) {
   if (Rolls(breedings * PD.SilkChance)) PD.CurrentWormSilk += 1;
 }
 
-bool WormsBreedingMain::FindsLarva(double breedings) {
-  PD.LarvaPityCounter += breedings;
+bool WormsBreedingMain::FindsLarva() {
+  PD.LarvaPityCounter += 1;
   if (PD.LarvaPityCounter >= PD.LarvaPityCounterTarget) {
     PD.LarvaPityCounter -= PD.LarvaPityCounterTarget;
     return true;
   }
-  if (!Rolls(breedings * PD.LarvaChance)) return false;
+  if (!Rolls(PD.LarvaChance)) return false;
   PD.LarvaPityCounter = 0;
   return true;
 }
@@ -202,7 +204,7 @@ bool WormsBreedingMain::LarvaButtons() const {
   return PD.ASCLarvaActiveInAll < 1;
 }
 bool WormsBreedingMain::LarvaUnspent() const {
-  return LarvaButtons() && PD.LarvaNotification == 0 && PD.CurrentWormLarvaBD > 0 &&
+  return LarvaButtons() && PD.LarvaNotification == 0 && Round(PD.CurrentWormLarvaBD) > 0 &&
          (PD.AreaEasyProgress[4] >= 50 || PD.CurrentWormBD > 0) && Challenge::WormBreedingOpen(PD);
 }
 bool WormsBreedingMain::AsksBeforeLarvae() const {

@@ -48,7 +48,7 @@ class WormsBreedingMain : public Manager {
 
  private:
   void WormBreeding(int steps);
-  bool FindsLarva(double breedings);
+  bool FindsLarva();
   bool Rolls(double percent);
   void MendStocks();
   void RestartBreeding();

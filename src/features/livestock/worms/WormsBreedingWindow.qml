@@ -113,6 +113,7 @@ WindowFrame {
         Feed {
             visible: Game.WBM.LarvaButtons
             stock: "larva"
+            refusal: window.chosen?.LarvaRefusal ?? qsTrId("WormsBreedingMain.ChooseFirst")
             onClicked: Game.WBM.AsksBeforeLarvae ? sure.open() : window.chosen.AddWormLarva()
         }
     }
