@@ -217,7 +217,6 @@ TEST_F(CloudTest, AFullDiskKeepsNobodyFromHisFarmAndCostsNone) {
   }
 }
 
-// Where the player has only to be careful once: what he does in a window is his, the clock's work isn't.
 TEST_F(CloudTest, TheHandBeginsAChapterAndTheClockDoesNot) {
   ReachTitle();
   GM.STS->Main->StartNewGame();
@@ -225,6 +224,8 @@ TEST_F(CloudTest, TheHandBeginsAChapterAndTheClockDoesNot) {
   Playtest play(GM);
   const auto chapters = [&] { return PD.Chapters.size(); };
   play.Wait(40);
+  play.Open("LinkAccount");
+  play.Click("email");
   play.Open("SubMenu");
   play.Click("saveOnline");
   play.Wait(1);
@@ -579,6 +580,8 @@ TEST_F(CloudTest, AFarmMovesToASecondDevice) {
   BeginGame(GM, Age::New);
   GM.wsClient->StartingConnexionToServer();
   Playtest play(GM);
+  play.Open("Settings");
+  play.Click("icon/sound-on");
   play.Open("LinkAccount");
   play.Click("email");
   play.Type("tilly@farm.example");

@@ -36,7 +36,8 @@ void SaveManager::Prepare() {
 }
 
 void SaveManager::Pressed() {
-  if (GM.InPlay() && !GM.OCF->Current().isEmpty() && !GM.OCF->IsOpen("SubMenu")) BeginChapter();
+  const bool windowOpen = !GM.OCF->Current().isEmpty();
+  if (GM.InPlay() && windowOpen && !GM.OCF->IsAnyOpen({"SubMenu", "LinkAccount"})) BeginChapter();
 }
 
 void SaveManager::BeginChapter() {

@@ -68,7 +68,8 @@ class SaveManager : public Manager {
   // Keeps a cloud copy that is about to be replaced.
   bool KeepCopy(Slot slot, const QByteArray& bytes);
 
-  // A press in play. What the player does in a window begins a chapter, not the menu in which he saves.
+  // A press in play. What the player does in a window begins a chapter, but not in the menu in which he saves
+  // or leaves, nor in that of his account.
   Q_INVOKABLE void Pressed();
   // Once after each load and each upload.
   void BeginChapter();

@@ -46,7 +46,6 @@ void WsClient::CloseConnection() {
 }
 
 void WsClient::Renew() {
-  if (!Connected()) return;
   webSocket.reset();
   secondsTillNextConnectionAttempt = afterAnEnd;
 }
