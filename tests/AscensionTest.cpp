@@ -247,6 +247,23 @@ TEST_F(AscensionTest, ARestartPaysNothingAndAlwaysRefunds) {
   EXPECT_EQ(PD.BuffDurationLevel, 2);
 }
 
+TEST_F(AscensionTest, ARestartTakesNoPointsAndPaysNoneTwice) {
+  PD.ReincarnationLevel = 3000;
+  AscendTo(1);
+  PD.ReincarnationLevel = 800;
+  GM.RCM->CalculateCurrentReincarnationPoint();
+  const LargeNumber points = PD.ReincarnationPointCurrentBD;
+  EXPECT_EQ(points, 320 + 20 + 10) << "for levels, a challenge and the surplus at the ascension";
+  for (const int level : {800, 100, 800}) {
+    PD.ReincarnationLevel = level, PD.CurrentAscensionTimer = 20;
+    GM.ASM->Confirm(AscendMain::Restart);
+    EXPECT_EQ(PD.ReincarnationPointCurrentBD, points);
+  }
+  PD.ReincarnationLevel = 805;
+  GM.RCM->CalculateCurrentReincarnationPoint();
+  EXPECT_EQ(PD.ReincarnationPointCurrentBD, points + 2);
+}
+
 TEST_F(AscensionTest, AnExpeditionThatSetsOutBehindTheQuestionStopsBothResets) {
   Ready();
   PD.ExpeditionCurrent = 1;
@@ -335,6 +352,9 @@ TEST_F(AscensionTest, FromTwentyOnTheyComeByThemselvesAndTakeNothing) {
   GM.ASM->AscensionNoReset();
   EXPECT_EQ(PD.AreaMediumProgress[27], 200) << "the third world is given";
   EXPECT_EQ(PD.BestArea, 27);
+  PD.BestArea = 19;
+  GM.ReplaceRecord(PlayerData(PD));
+  EXPECT_EQ(PD.BestArea, 27) << "to an older save, too";
 }
 
 TEST_F(AscensionTest, EachCurrencyEvolvesOnceAndItsWindowIsGone) {

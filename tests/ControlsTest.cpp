@@ -329,7 +329,10 @@ TEST_F(ControlsTest, TypingGoesOnAfterALookAtAnotherProgram) {
   EXPECT_EQ(item->property("name"), "HAR") << "the app may be ended there";
   window->requestActivate();
   ASSERT_TRUE(QTest::qWaitForWindowActive(window.get()));
-  Type("VEST");
+  Type("VES");
+  gm.EXM->LoseFocus();
+  EXPECT_EQ(item->property("name"), "HARVES") << "a phone leaves the field its focus";
+  Type("T");
   gm.EXM->SaveBeforeExit();
   EXPECT_EQ(item->property("name"), "HARVEST");
 }

@@ -281,7 +281,7 @@ TEST_F(LivesTest, ThePanelTellsWhatComes) {
   EXPECT_THAT(text(), HasSubstr("0.0% → 0.6%"));  // exactly 0.55
   PD.AscensionCount = 30;
   EXPECT_THAT(text(), Not(HasSubstr("Potatoes")));
-  EXPECT_TRUE(GM.RCM->Gains()[3].startsWith("1 Day 03 h "));
+  EXPECT_TRUE(GM.RCM->Gains()[3].startsWith("1 Day 3 h "));
 }
 
 // The reincarnation shop
@@ -334,6 +334,11 @@ TEST_F(LivesTest, BoostsAreBoughtOrRiseByThemselves) {
   EXPECT_EQ(all.Level(), 6);
   EXPECT_EQ(PD.REP3PoopLevel, 0);
   EXPECT_EQ(PD.ReincarnationPointCurrentBD, 89);
+
+  GM.RCS->Transcend();
+  GM.phase = Phase::CatchingUp;
+  GM.RCS->TryToBuyReincarnationPage3();
+  EXPECT_EQ(PD.REP3AttackLevel, 93) << "an absence has few frames";
 }
 
 // Challenges

@@ -10,7 +10,7 @@ using Mode = NewGameScript::GameMode;
 struct OldGame : NewGame {
   explicit OldGame(Mode mode) {
     PD.TimePlayed = 1e6;
-    PD.AscensionCount = 45;
+    PD.AscensionCount = PD.AscensionCountTotal = 45;
     PD.PotatoCurrentBD = PD.WormAttackLevelBD = PD.ACUMilkBD = 1e30;
     PD.AreaEasyProgress.fill(100);
     PD.portalActive = true;
@@ -67,6 +67,7 @@ TEST(NewGameKinds, TheLeagueBeginsWithoutSoulsButWithGifts) {
   const PlayerData& PD = game.PD;
   EXPECT_EQ(PD.TotalSoul + PD.SoulAdsBanner + PD.SoulSeedDetector + PD.PetTokenCurrent + PD.CouponReward[0],
             0);
+  EXPECT_EQ(PD.AscensionCountTotal, 0) << "for the ranking";
   EXPECT_EQ(PD.CardChargeTimeleft, 43'200);
   EXPECT_EQ(PD.ExpeShopGroundSlotLevel, 4);
   EXPECT_EQ(PD.SlotGround, 2);

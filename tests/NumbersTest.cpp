@@ -167,6 +167,7 @@ TEST(LargeNumber, BecomesAPlainNumber) {
 TEST(LargeNumber, IsReadFromText) {
   EXPECT_EQ(ParseLargeNumber(u"1.5e400"), LargeNumber(1.5, 400));
   EXPECT_EQ(ParseLargeNumber(u"5.10e2,044"), LargeNumber(5.1, 2044));
+  EXPECT_EQ(ParseLargeNumber(u"1,235e9"), LargeNumber(1.235, 9));
   const std::pair<QStringView, double> typed[] = {{u" 1,234.5 ", 1234.5},
                                                   {u"1.234,567", 1234.567},
                                                   {u"2,5", 2.5},
@@ -189,7 +190,8 @@ TEST(Typed, WholeNumbersMayHaveAnyMark) {
   for (const auto& [text, number] : {std::pair{"1.000", 1000},
                                      {"1,000", 1000},
                                      {"１．０００", 1000},
-                                     {"1.5K", 1500},
+                                     {"1.250K", 1250},
+                                     {"1.250e3", 1250},
                                      {"1.000.000", 1'000'000},
                                      {"2,345.0", 2345}})
     EXPECT_EQ(ReadWholeNumber(text), LargeNumber(number)) << text;

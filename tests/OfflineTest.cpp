@@ -130,10 +130,13 @@ TEST_F(OfflineTest, WormsComeByPityOnceTheirAreaIsReached) {
 
   PD.AreaEasyProgress[4] = 50;
   PD.WormPityCounterOffline = 17'000;
+  PD.CurrentWormBD = 1000;
+  PD.CowFactoryUnlock = PD.ASCBuyCowNoWorms = 1;
   const OfflineBattle battle = WonCycle(aDay);
   const double kills = 17'000 + 44 * 99 * 5;  // a worm for every 18,750
   EXPECT_EQ(battle.TotalWorm, 2);
-  EXPECT_EQ(PD.CurrentWormBD + PD.TotalWormBD + PD.ACUTotalWormBD, 6);
+  EXPECT_EQ(PD.CurrentWormBD + PD.TotalWormBD + PD.ACUTotalWormBD, 1006);
+  EXPECT_GT(PD.TotalCowDouble, 0) << "they bring their cows";
   EXPECT_EQ(PD.WormPityCounterOffline, kills - 2 * 18'750);
 }
 
@@ -219,7 +222,7 @@ TEST_F(OfflineTest, AllTheTimeAwayReachesTheFeatures) {
     const char* title;
   } cases[] = {{50, "\n00:00:50"},
                {3599, "\n00:59:59"},
-               {aDay, "\n1 Day 00:00:00"},
+               {aDay + 50, "\n1 Day 00:00:50"},
                {10 * aDay, "\n10 Days 00:00:00"}};
   for (const auto& row : cases) {
     SCOPED_TRACE(row.away);

@@ -178,6 +178,10 @@ TEST_F(TalentsTest, EnoughPointsBuyEverythingButOtherClassesSkills) {
   EXPECT_EQ(PD.BigNode[18], 3);
   EXPECT_EQ(PD.BigNode[4], 0);
   EXPECT_NE(loadouts.SaveRefusal(), "");
+  PD.AutoTalentSetting = 1;
+  PD.CurrentReincarnationTimer = 900;
+  GM.RCM->SelectClass(1);
+  EXPECT_EQ(GM.RCM->Question(), "") << "the next life has the whole tree, too";
 
   const double tier2 = std::pow(1.05, 8) * std::pow(1.1, 7) * std::pow(1.5, 2);
   const double summaries[statCount] = {
@@ -238,14 +242,12 @@ TEST_F(TalentsTest, AReplayOverABoughtTreeLeavesNoGapInTheOrder) {
 
 TEST_F(TalentsTest, AnImportBringsTheOrderAlong) {
   Give(20);
-  talents.ExportTalentTree();
   Buy({S(2), S(1)});
-  talents.ImportTalentTree();
-  EXPECT_EQ(PD.TalentPointsInvested, 10) << "an empty tree is no export";
   GM.RecomputeNow();
   const LargeNumber health = PD.PlayerMaxHPBD;
   talents.ExportTalentTree();
   NewLife();
+  talents.ExportTalentTree();  // an empty tree doesn't take the copy's place
   Give(9);
   talents.ImportTalentTree();
   EXPECT_EQ(PD.TalentPointsInvested, 0);

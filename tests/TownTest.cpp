@@ -78,14 +78,16 @@ TEST_F(TownTest, TheHourlyRateIsWhatAnHourDigs) {
   const struct {
     double power;
     int upgrades;
-  } cases[] = {{100, 0}, {1e5, 0}, {1e5, 15}, {1e6, 0}};
+  } cases[] = {{100, 0}, {1e5, 0}, {1e5, 15}, {1e6, 0}, {1e8, 0}, {1e8, 15}};
   for (const auto& c : cases) {
     OutpostData outpost = Outpost::Starter(GM);
     const MinerData miner{.FinalPower = c.power};
     PD.ExpeShopImprovedMiningLevel = c.upgrades;
     const double told = Outpost::getMiningTickPerHour(PD, outpost, miner) * 3600 * 100;
-    for (int minute = 0; minute < 60; ++minute) Outpost::MiningGain(GM, outpost, miner, 60);
-    EXPECT_NEAR(told / (100 - ToDouble(outpost.LeftToMine)), 1, 0.02) << c.power << ' ' << told;
+    int seconds = 0;
+    for (; seconds < 3600 && outpost.LeftToMine > 0; ++seconds) Outpost::MiningGain(GM, outpost, miner, 1);
+    const double dug = (100 - ToDouble(outpost.LeftToMine)) * 3600 / seconds;
+    EXPECT_NEAR(told / dug, 1, 0.02) << c.power << ' ' << told;
   }
 }
 

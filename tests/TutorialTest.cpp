@@ -182,6 +182,10 @@ TEST_F(TutorialTest, TheShieldCostsNobodyAnItem) {
   PD.InventoryItems[0] = {};
   reach(GM);
   EXPECT_TRUE(GM.E2M->HasRoom()) << "he wears one";
+  GM.E2M->Swap(IT_SHIELD, Inventory2Main::FirstInBag);
+  PD.InventoryItems[1] = {};
+  reach(GM);
+  EXPECT_TRUE(GM.E2M->HasRoom()) << "he has one in his bag";
 }
 
 TEST_F(TutorialTest, TheWindowThatSheTalksAboutComesBack) {

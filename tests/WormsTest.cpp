@@ -43,6 +43,8 @@ TEST_F(WormsTest, ALongStepFindsAsManyLarvaeAsManyShortOnes) {
   EXPECT_TRUE(bed.LarvaUnspent());
   PD.CurrentWormLarvaBD = 0.3;
   EXPECT_FALSE(bed.LarvaUnspent()) << "only whole ones can be fed";
+  attack.AddWormLarva();
+  EXPECT_EQ(PD.CurrentWormLarvaBD, 0.3) << "a press that feeds nothing takes nothing";
 
   PD.LarvaPityCounterTarget = 2500;
   PD.LarvaChance = 100;

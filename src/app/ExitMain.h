@@ -26,9 +26,12 @@ class ExitMain : public Manager {
   void LoseFocus();
 
  signals:
+  void leaving();  // before the save
   void ExitGame();
 
  private:
+  bool SaveHere();
+
   bool exitBox = false;
   bool saveFailed = false;
   bool GameExiting = false;

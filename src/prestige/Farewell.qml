@@ -36,7 +36,7 @@ QuestionBox {
     }
 
     component Side: TextPanel {
-        height: Math.min(Math.max(lost.implicitHeight, kept.implicitHeight), box.height - 3.2 * Theme.tap)
+        height: Math.min(Math.max(lost.implicitHeight, kept.implicitHeight), box.height - 3.1 * Theme.tap)
         compact: true
     }
 }

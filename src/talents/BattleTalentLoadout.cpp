@@ -93,7 +93,7 @@ bool BattleTalentLoadout::Unsaved() const {
 
 bool BattleTalentLoadout::Guides(int job) const {
   const int slot = PD.*Of(job).selected;
-  return PD.PermaTalentPoints >= wholeTree || ((slot == 1 || slot == 2) && !SlotOf(job, slot - 1)->Empty()) ||
+  return ((slot == 1 || slot == 2) && !SlotOf(job, slot - 1)->Empty()) ||
          (slot == 1 && job == PD.CurrentClass && WillAutoSave());
 }
 
@@ -127,8 +127,7 @@ QString BattleTalentLoadout::ChosenName() const {
 }
 // A tree that was bought all at once has no order to keep.
 QString BattleTalentLoadout::SaveRefusal() const {
-  if (GM.BAT->IsMaxxed()) return Text("BattleTalentLoadout.NoOrder");
-  return PD.TalentPointsInvested > 0 ? QString() : Text("TranslationOneTime.EmptyTree");
+  return GM.BAT->IsMaxxed() ? Text("BattleTalentLoadout.NoOrder") : GM.BAT->ExportRefusal();
 }
 // The automatic save can fill a first slot that is chosen while it is empty.
 QString BattleTalentLoadout::LoadRefusal() const {

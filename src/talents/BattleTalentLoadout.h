@@ -68,7 +68,7 @@ class BattleTalentLoadout : public Manager {
   void LoadoutAutoSave();
   // The tree has an order that neither slot holds.
   bool Unsaved() const;
-  // A new life as this class finds an order to replay, or needs none.
+  // A new life as this class finds an order to replay.
   bool Guides(int job) const;
   // The order that the current class replays; null if it has none.
   const Talents::PerNode* Template() const;

@@ -165,7 +165,8 @@ void BattleTalents::AutoNodeSpend() {
   order ? AutoNodeTemplate(*order) : EndReplay();
 }
 
-// At most one level. The order was recorded from purchases that were allowed, so only the price is asked.
+// At most one level, and of one node in an absence. The order was recorded from purchases that were allowed,
+// so only the price is asked.
 void BattleTalents::AutoNodeTemplate(const PerNode& order) {
   int id = 1;
   while (id <= lastID && order(PD, id) != PD.CurrentNodeOrder) ++id;
@@ -181,7 +182,8 @@ void BattleTalents::AutoNodeTemplate(const PerNode& order) {
   if (PD.CurrentTalentPoints < node.Price() && (!node.Maxed(PD) || node.kind >= Giant)) {
     AutoNodeTimer = waitingForPoints;
   } else if (!node.Maxed(PD)) {
-    Pay(node, 1);
+    const int affordable = std::min(node.Cap() - Level(PD, id), PD.CurrentTalentPoints / node.Price());
+    Pay(node, GM.DoingOfflineMath() ? affordable : 1);
     GM.UpdateEveryStatsBonuses();
   }
   if (Level(PD, id) > 0) StampOnce(node);
@@ -209,7 +211,12 @@ void BattleTalents::AutoSpendOnOff() {
 
 // One copy of the tree, for as long as the game runs
 
+QString BattleTalents::ExportRefusal() const {
+  return PD.TalentPointsInvested > 0 ? QString() : Text("TranslationOneTime.EmptyTree");
+}
+
 void BattleTalents::ExportTalentTree() {
+  if (!ExportRefusal().isEmpty()) return;
   exported = {PD.CurrentClass, PD.TalentPointsInvested};
   for (const Node& node : Nodes()) {
     exported->levels.push_back(Level(PD, node.ID()));
@@ -220,8 +227,7 @@ void BattleTalents::ExportTalentTree() {
 
 QString BattleTalents::ImportRefusal() const {
   if (!Challenge::TalentsOpen(PD)) return Text("BattleDeathUI.NotInChallenge");
-  if (!exported || exported->points == 0 || exported->job != PD.CurrentClass)
-    return Text("BattleTalents.ExportFirst");
+  if (!exported || exported->job != PD.CurrentClass) return Text("BattleTalents.ExportFirst");
   return exported->points <= PD.TotalTalentPoints ? QString() : Text("BattleTalents.TooFewToImport");
 }
 

@@ -54,6 +54,7 @@ class BattleTalents : public Manager {
   SHOWN(OneClickBuyMax, bool)
   SHOWN(AutoSpendOn, bool)
   SHOWN(LoadoutsLocked, bool)
+  SHOWN(ExportRefusal, QString)
   SHOWN(ImportRefusal, QString)
   // Where the player has left the view; a zoom of 0 asks for his class's section.
   Q_PROPERTY(QPointF ViewMiddle MEMBER viewMiddle NOTIFY changed)

@@ -83,6 +83,7 @@ ColumnLayout {
 
                     PushButton {
                         width: (lines.width - Theme.gap) / 2
+                        refusal: Game.BAT.ExportRefusal
                         face: Theme.cream
                         text: qsTrId("BattleTalents.Export")
                         onClicked: Game.BAT.ExportTalentTree()

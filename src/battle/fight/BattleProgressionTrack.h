@@ -9,6 +9,8 @@ class BattleProgressionTrack : public Manager {
  public:
   using Manager::Manager;
 
+  void Prepare() override { GiveWorlds(); }
+
   // A new stage has begun.
   void CurrentProgression();
   // Sums up the best stages of all areas. After the records have been rewritten.

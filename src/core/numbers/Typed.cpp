@@ -1,5 +1,7 @@
 #include "Typed.h"
 
+#include <QRegularExpression>
+
 #include "Form.h"
 
 QString Tidy(const QString& typed) {
@@ -20,7 +22,8 @@ std::optional<LargeNumber> ReadNumber(const QString& typed) {
 }
 
 std::optional<LargeNumber> ReadWholeNumber(const QString& typed) {
+  static const QRegularExpression thousands("^[1-9]\\d{0,2}\\.\\d{3}$");  // "1.250K" has decimals
   QString text = Tidy(typed);
-  if (!text.contains(u',')) text.replace(u'.', u',');
+  if (thousands.match(text).hasMatch()) text.remove(u'.');
   return ReadNumber(text);
 }

@@ -129,10 +129,15 @@ double getMiningTick(const PlayerData& PD, const OutpostData& outpost, const Min
 }
 
 double getMiningTickPerHour(const PlayerData& PD, const OutpostData& outpost, const MinerData& miner) {
-  const double now = getMiningTick(PD, outpost, miner), hour = 100 * anHour;  // in percent
-  const double even = std::clamp(Reserve(PD, outpost) - 100, 0.0, now * hour);
-  const double dug = even + Log(1 + std::log(easePerPercent) * (now * hour - even), easePerPercent);
-  return dug < 100 ? dug / hour : now;
+  constexpr double anHourInPercent = 100 * anHour;
+  const double left = ToDouble(outpost.LeftToMine), slope = std::log(easePerPercent);
+  const double unslowed = getMiningTick(PD, outpost, miner) * anHourInPercent;
+  const double even = Max(0, Min(Reserve(PD, outpost) - 100, Min(left, unslowed)));
+  // What an unslowed miner would dig in the time that it takes to empty the outpost.
+  const double toTheEnd = even + std::expm1(slope * (left - even)) / slope;
+  const double dug = left > 0 && toTheEnd < unslowed ? left * unslowed / toTheEnd
+                                                     : even + std::log1p(slope * (unslowed - even)) / slope;
+  return dug / anHourInPercent;
 }
 
 bool SpecialApplies(const MinerData& miner, const OutpostData& outpost, int mineral) {

@@ -19,7 +19,7 @@ std::array<float, 5> MineralWeights(const PlayerData& PD, int level);
 
 // The share of each mineral's first amount that the miner digs out in a second.
 double getMiningTick(const PlayerData& PD, const OutpostData& outpost, const MinerData& miner);
-// The same as a mean of the coming hour, in which digging slows down; as it is now where less will do.
+// The same as a mean of the coming hour, or of what is left of the outpost: digging slows down.
 double getMiningTickPerHour(const PlayerData& PD, const OutpostData& outpost, const MinerData& miner);
 
 // Whether the miner's special holds for this mineral (from 1).

@@ -30,7 +30,8 @@ bool WearsShield(const PlayerData& PD) {
 }
 
 void GiveShield(GameManager& GM) {
-  if (WearsShield(GM.PD)) return;
+  const auto isShield = [](const ItemData& item) { return IsItem(item) && item.ItemType == IT_SHIELD; };
+  if (WearsShield(GM.PD) || std::ranges::any_of(GM.PD.InventoryItems, isShield)) return;
   const ItemData shield = StarterItem(IT_SHIELD, EquipmentBonus::CON);
   GM.E2M->HasRoom() ? GM.E2M->AddItem(shield) : GM.E2M->PutOn(shield);
 }

@@ -6,6 +6,7 @@
 #include "BattleProgressionTrack.h"
 #include "ChallengeMain.h"
 #include "ChallengeRules.h"
+#include "CowFactoryMain.h"
 #include "EquipmentDrop.h"
 #include "OfflineMobStats.h"
 #include "PetMain.h"
@@ -302,6 +303,7 @@ void OfflineBattle::PayWorms(double kills) {
   PD.TotalWormBD += worms;
   TotalWorm += worms;
   GM.ACM->TotalWormCount(worms);
+  if (PD.ASCBuyCowNoWorms >= 1) GM.COFM->ReincarnationBuyACow(false);
 }
 
 void OfflineBattle::PayEquipment() {

@@ -99,7 +99,7 @@ Routine OfflineMath::Pass(double seconds, SavePause) {
   for (double left = away - seconds; left > 0; left -= aDay) {
     PD.DailySoulWhackLimit = 0;  // each day has its own
     PD.Delta100ms += Min(left, aDay);
-    while (PD.Delta100ms >= 100) {
+    while (PD.Delta100ms >= 1) {
       co_await NextFrame{};
       GM.GAT->TriggerOffline();
       completion = 1 - (Max(left - aDay, 0) + PD.Delta100ms) / away;

@@ -1,6 +1,7 @@
 #include "NewGameScript.h"
 
 void NewGameScript::Ascension() {
-  Keep(&PlayerData::AscensionCountTotal, &PlayerData::RefundUpgradeOnAscension,
-       &PlayerData::AscensionReincLevelMinusOne);
+  Keep(&PlayerData::RefundUpgradeOnAscension);
+  // The league's ranking begins with nobody ahead.
+  if (!League()) Keep(&PlayerData::AscensionCountTotal, &PlayerData::AscensionReincLevelMinusOne);
 }

@@ -88,7 +88,7 @@ RowLayout {
                 maximumLength: 12
                 placeholder: `${qsTrId("PortalMain.floorInputFieldPlaceholderString")}-${Game.POMA.MaxFloorText}`
                 value: Game.POMA.FloorText
-                onEntered: text => Game.POMA.CheckInput(text)
+                onTyped: text => Game.POMA.CheckInput(text)
             }
             PushButton {
                 Layout.preferredWidth: Theme.tap

@@ -22,6 +22,7 @@
 #include "SaveManager.h"
 #include "ShowUnlock.h"
 #include "TalentHandler.h"
+#include "TalentTree.h"
 #include "Text.h"
 #include "WormsBreedingMain.h"
 
@@ -65,7 +66,7 @@ bool ReincarnationMain::ClassChangeOffered() const {
 
 QString ReincarnationMain::Reminders() const {
   QString text;
-  if (PD.AutoTalentSetting > 0)
+  if (PD.AutoTalentSetting > 0 && PD.PermaTalentPoints < Talents::wholeTree)
     text += GM.BATL->Guides(ClassSelected)
                 ? Text("ReincarnationMain.AutoTalentActivated")
                 : Text("ReincarnationMain.AutoTalentUnguided", Text(ClassOf(ClassSelected).name));

@@ -129,9 +129,12 @@ void ReincarnationMain::ClearPoints() {
 }
 
 void ReincarnationMain::Ascend(bool restart) {
-  if (PD.AscensionCount >= 2) PD.ReincarnationPointLastAscensionLeftoverBD = PD.ReincarnationPointCurrentBD;
+  const bool pointsStay = restart || PD.AscensionCount >= 2;
+  PD.ReincarnationPointLastAscensionLeftoverBD = pointsStay ? PD.ReincarnationPointCurrentBD : 0;
   ClearPoints();
-  PD.LastAscensionReincarnationLevel = restart ? PD.ReincarnationLevel : 0;
+  if (restart) PD.ReincPointFromAscension = 0;  // they are among those that stay
+  PD.LastAscensionReincarnationLevel =
+      restart ? Max(PD.LastAscensionReincarnationLevel, PD.ReincarnationLevel) : 0;
   PD.ReincarnationCount = PD.ReincarnationLevel = 0;
   PD.ReincarnationCurrentExpBD = 0;
   PD.TimerReincBonuses = PD.CurrentReincarnationTimer = 0;

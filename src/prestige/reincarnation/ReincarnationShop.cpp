@@ -333,15 +333,22 @@ void ReincarnationShop::AddBoosts() {
 
 void ReincarnationShop::TryToBuyReincarnationPage3() {
   if (PD.ASCReincarnationTakeAway == 0) return;
-  bool gained = false;
+  int rounds = GM.DoingOfflineMath() ? 100 : 1;  // an absence has few frames
+  while (RaiseForFree()) {
+    if (--rounds > 0) continue;
+    CancelInvoke(&ReincarnationShop::TryToBuyReincarnationPage3);
+    return Invoke(&ReincarnationShop::TryToBuyReincarnationPage3, 0.05);
+  }
+}
+
+bool ReincarnationShop::RaiseForFree() {
+  bool raised = false;
   for (ShopTile* tile : Pages.last()->Tiles) {
     if (tile->Locked() || !tile->Affordable()) continue;
     tile->Raise();
-    gained = true;
+    raised = true;
   }
-  if (!gained || GM.DoingOfflineMath()) return;
-  CancelInvoke(&ReincarnationShop::TryToBuyReincarnationPage3);
-  Invoke(&ReincarnationShop::TryToBuyReincarnationPage3, 0.05);
+  return raised;
 }
 
 void ReincarnationShop::Ascend() {

@@ -24,6 +24,7 @@ class ReincarnationShop : public Shop {
  private:
   void AddNodes();
   void AddBoosts();
+  bool RaiseForFree();
   Currency Points(bool forBoosts) const;
   QString Summary() const;
 };

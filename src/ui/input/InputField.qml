@@ -33,11 +33,18 @@ Rectangle {
         color: Theme.faded
         text: field.placeholder
     }
-    // What has been typed counts, whatever closes the window.
+    // What has been typed counts, whatever closes the window or the app.
     Connections {
         target: Game.OCF
         function onClosing() {
             input.focus = false;
+        }
+    }
+    Connections {
+        target: Game.EXM
+        function onLeaving() {
+            InputMethod.commit();
+            input.count();
         }
     }
     TextInput {
@@ -79,7 +86,7 @@ Rectangle {
         function count() {
             if (editing)
                 field.entered(text);
-            editing = editing && focus && !Window.active;
+            editing = editing && focus;
         }
 
         Binding on text {

@@ -204,8 +204,10 @@ void Confection::Click() {
 }
 
 void Confection::Feed(LargeNumber& from, LargeNumber& to) {
-  if (Round(from) == 0) GM.NTM->TellNotEnough();
-  Move(PD.WormInputBD, from, to);
+  if (Round(from) == 0)
+    GM.NTM->TellNotEnough();
+  else
+    Move(PD.WormInputBD, from, to);
   Click();
 }
 
