@@ -26,10 +26,11 @@ using testing::HasSubstr;
 
 const QByteArray digestOfAbc = "BA7816BF8F01CFEA414140DE5DAE2223B00361A396177A9CB410FF61F20015AD";
 
-// Of an earlier version, which didn't tell one farm from another.
-QByteArray SaveOf(double timePlayed, int gameMode = 0, int level = 1, const QString& player = {}) {
+// Of an earlier version, which kept no chapters.
+QByteArray SaveOf(double timePlayed, int gameMode = 0, int level = 1, const QString& player = {},
+                  const std::vector<int32_t>& chapters = {0}) {
   NewGame game;
-  game.PD.FarmBegun = 0;
+  game.PD.Chapters = chapters;
   game.PD.TimePlayed = timePlayed;
   game.PD.GameMode = gameMode;
   game.PD.CurrentLevel = level;
@@ -76,68 +77,82 @@ TEST_F(CloudTest, TheCopyThatWasPlayedLongerIsLoaded) {
   }
 }
 
-TEST_F(CloudTest, TheFileThatACloudCopyDisplacesIsKept) {
-  Cloud().save = SaveOf(500);
-  ReachTitle();
-  for (const auto& [here, name] :
-       {std::pair{100, "grlw-save.txt.replaced"}, {200, "grlw-save.txt.replaced2"}}) {
-    SaveHere(here);
+TEST_F(CloudTest, AFileIsKeptIfTheCloudCopyThatDisplacesItLacksAChapter) {
+  const QString main = game.saves.filePath("grlw-save.txt");
+  const auto load = [&](double played, int32_t chapter) {
+    ReplaceFile(main, SaveOf(played, 0, 1, {}, {chapter}));
     GM.SVM->GoOn();
-    GM.STS->GetSaveInfo();
-    EXPECT_FALSE(GM.STS->Main->Undecided()) << "if the game ends before its first save";
-    ASSERT_TRUE(GM.SVM->WriteNow());
+    return GM.SVM->WriteNow();
+  };
+  Cloud().save = SaveOf(500, 0, 1, {}, {1, -2, -3, -4, 5});
+  ReachTitle();
+  EXPECT_TRUE(load(90, 1));
+  EXPECT_EQ(GM.CLD->DisplacedText(), "");
+  for (const auto& [here, chapter, name] :
+       {std::tuple{100, 2, "grlw-save.txt.replaced"}, {200, 3, "grlw-save.txt.replaced2"}}) {
+    EXPECT_TRUE(load(here, chapter));
     EXPECT_EQ(GM.CLD->DisplacedText(), Text("SaveManager.SaveDisplaced", name));
     EXPECT_EQ(PlayedIn(ReadFile(game.saves.filePath(name)).value()), here);
   }
 
-  SaveHere(300);
   QDir folder(game.saves.path());
   folder.mkdir("grlw-save.txt.replaced3.writing");  // no copy can be made
-  GM.SVM->GoOn();
-  EXPECT_FALSE(GM.SVM->WriteNow());
+  EXPECT_FALSE(load(300, 4));
   folder.rmdir("grlw-save.txt.replaced3.writing");
   EXPECT_TRUE(GM.SVM->WriteNow());
   EXPECT_EQ(GM.CLD->DisplacedText(), Text("SaveManager.SaveDisplaced", "grlw-save.txt.replaced3"));
 
-  SaveHere(200);
+  folder.remove("grlw-save.txt");
+  folder.rename("grlw-save.txt.replaced2", "grlw-save.txt");
   GM.STS->GetSaveInfo();
   EXPECT_TRUE(GM.STS->Main->Undecided()) << "it was put back";
 }
 
-TEST_F(CloudTest, OnlyAnEarlierStateGivesWayUnasked) {
+TEST_F(CloudTest, ACopyFollowsWhichHasTheOthersLastChapter) {
   struct Copy {
-    double farm, played;
-    int ascensions = 0;
-    double givenUp = -1, saved = 5;
+    std::vector<int32_t> chapters;
+    double played = 0;
   };
   const auto summary = [](const Copy& copy) {
     PlayerData record;
-    record.FarmBegun = copy.farm;
-    record.FarmGivenUp = copy.givenUp;
+    record.Chapters = copy.chapters;
     record.TimePlayed = copy.played;
-    record.AscensionCount = copy.ascensions;
-    record.TimeSaved = copy.saved;
     return SaveSummary(record);
   };
   enum { Here, Cloud, Asks };
-  for (const auto& [here, cloud, goesOn] : {
-           std::tuple{Copy{1, 90}, Copy{1, 90}, Here},
-           {{1, 90}, {1, 80}, Here},
-           {{1, 80}, {1, 90}, Cloud},
-           {{1, 90}, {1, 80, 1}, Asks},  // an idle device is behind a busy one
-           {{1, 80, 1}, {1, 90}, Asks},
-           {{1, 90, 1}, {2, 80}, Asks},
-           {{7, 1, 0, 1}, {1, 90, 9}, Here},         // a new game was confirmed here
-           {{7, 1, 0, 1}, {1, 90, 9, -1, 8}, Asks},  // and the old one went on elsewhere
-           {{1, 90, 9}, {7, 1, 0, 1}, Asks},         // a new game was confirmed elsewhere
-           {{1, 90, 1}, {7, 95, 1, 1}, Cloud},       // a choice was made elsewhere
+  for (const auto& [here, cloud, goesOn, keeps] : {
+           std::tuple{Copy{{1, 2}, 90}, Copy{{1, 2}, 90}, Here, false},
+           {{{1, 2}, 80}, {{1, 2}, 90}, Cloud, false},
+           {{{1, 2}, 90}, {{1, 2, 3}, 80}, Cloud, false},  // this device was only left open
+           {{{1, 2, 3}, 80}, {{1, 2}, 90}, Here, false},
+           {{{1, 2, 3}, 80}, {{1, 2, 4}, 90}, Asks, true},
+           {{{1, 3, -2, 4}, 5}, {{1, 2}, 90}, Here, true},  // that one was given up
+           {{{1, 2}, 90}, {{1, 3, -2, 4}, 5}, Cloud, true},
+           {{{1, 2, 5}, 90}, {{1, 3, -2, 4}, 5}, Asks, true},  // but went on elsewhere
+           {{{}, 90}, {{1, 2}, 5}, Cloud, false},              // nothing was done here
        }) {
     SaveSlot& slot = *GM.STS->Main;
     slot.local = summary(here);
     slot.online = summary(cloud);
     const auto found = slot.Undecided() ? Asks : slot.InTheCloud() ? Cloud : Here;
-    EXPECT_EQ(found, goesOn) << here.farm << ' ' << here.played << " / " << cloud.farm << ' ' << cloud.played;
+    EXPECT_EQ(found, goesOn) << testing::PrintToString(here.chapters)
+                             << testing::PrintToString(cloud.chapters);
+    const auto& [winner, loser] =
+        found == Cloud ? std::pair(slot.online, slot.local) : std::pair(slot.local, slot.online);
+    EXPECT_EQ(!winner->chapters.Hold(loser->chapters), keeps) << testing::PrintToString(loser);
   }
+}
+
+TEST_F(CloudTest, TheLongestStoryRemembersWhatWasGivenUpLast) {
+  PlayerData farm, other;
+  for (int chapter = 0; chapter < 300; ++chapter) {
+    Chapters::Begin(farm);
+    Chapters::Begin(other);
+  }
+  const Chapters before(farm);
+  Chapters::Replace(farm, Chapters(other));
+  EXPECT_LE(farm.Chapters.size(), 200u);
+  EXPECT_TRUE(Chapters(farm).Follow(before) && Chapters(farm).Follow(Chapters(other)));
 }
 
 TEST_F(CloudTest, ANewGameDoesNotClaimToBeTheClouds) {
@@ -163,10 +178,66 @@ TEST_F(CloudTest, EachCopyStandsOrFallsByItself) {
   send(SaveOf(900).chopped(9), SaveOf(700, 1));
   EXPECT_FALSE(GM.STS->Main->online);
   ASSERT_TRUE(GM.SVM->readFile(SaveManager::LeagueSlot));
-  EXPECT_EQ(GM.CLD->SwitchSaveSave(), CloudSaves::Uploaded);
+  GM.CLD->Save(SaveManager::Silent);
   game.Wait();
   EXPECT_EQ(server.Requests(SAVE_SLOT2).size(), 1u);
   EXPECT_TRUE(server.Requests(SAVE).empty());
+
+  GM.OPM->BackToTitle();
+  Cloud().save = QByteArray("of another world");
+  GM.STS->Main->StartNewGame();
+  game.Wait(0.5);
+  EXPECT_LT(PlayedInTheCloud(), 10);
+  EXPECT_THAT(ReadFile(game.saves.filePath("grlw-save.txt.replaced")).value().toStdString(),
+              testing::StartsWith("of another world"));
+}
+
+TEST_F(CloudTest, AFullDiskKeepsNobodyFromHisFarmAndCostsNone) {
+  for (const bool cloud : {false, true}) {
+    Cloud().save = SaveOf(500, 0, 1, {}, {1, 2});
+    ReplaceFile(game.saves.filePath("grlw-save.txt"), SaveOf(400, 0, 1, {}, {1, 3}));
+    ReachTitle();
+    const QDir folder(game.saves.path());
+    for (const char* blocked : {"grlw-save.txt.writing", "grlw-save.txt.replaced.writing"})
+      folder.mkdir(blocked);
+    GM.STS->Main->Load();
+    game.Wait(0.5);
+    ASSERT_TRUE(GM.STS->Choice());
+    GM.STS->Choose(cloud);
+    game.Wait(5);
+    GM.OPM->OfflineResultContinueButton();
+    ASSERT_TRUE(GM.InPlay());
+    EXPECT_EQ(PD.TimePlayed < 500, !cloud);
+    GM.EXM->SaveBeforeExit();
+    game.Wait();
+    EXPECT_GE(PlayedInTheCloud(), 500);
+    EXPECT_EQ(PlayedIn(ReadFile(game.saves.filePath("grlw-save.txt")).value()), 400);
+    for (const char* blocked : {"grlw-save.txt.writing", "grlw-save.txt.replaced.writing"})
+      folder.rmdir(blocked);
+  }
+}
+
+// Where the player has only to be careful once: what he does in a window is his, the clock's work isn't.
+TEST_F(CloudTest, TheHandBeginsAChapterAndTheClockDoesNot) {
+  ReachTitle();
+  GM.STS->Main->StartNewGame();
+  GM.TUT->SkipTutorial();
+  Playtest play(GM);
+  const auto chapters = [&] { return PD.Chapters.size(); };
+  play.Wait(40);
+  play.Open("SubMenu");
+  play.Click("saveOnline");
+  play.Wait(1);
+  EXPECT_EQ(chapters(), 0u);
+  for (const size_t expected : {1, 2}) {
+    play.Open("Settings");
+    play.Click("icon/sound-on");
+    play.Click("icon/sound-off");
+    play.Open("SubMenu");
+    play.Click("saveOnline");
+    play.Wait(1);
+    EXPECT_EQ(chapters(), expected);
+  }
 }
 
 TEST_F(CloudTest, NoIdentifierMakesASaveUnreadable) {
@@ -195,8 +266,8 @@ TEST_F(CloudTest, SavesEveryHalfHourAndOnLeaving) {
   EXPECT_EQ(server.Requests(SAVE).size(), 3u);
   game.Wait(20);
   server.late = true;
-  GM.CLD->SwitchSaveSave();
-  game.Wait(2);
+  GM.CLD->Save(SaveManager::Silent);
+  game.Wait(1.5);
   server.CatchUp();
   game.Wait();
   EXPECT_EQ(server.Requests(SAVE).size(), 4u);
@@ -216,7 +287,7 @@ TEST_F(CloudTest, AConfirmedNewGameTakesTheCloudAsSoonAsItCan) {
   game.Wait(2);
   EXPECT_EQ(PlayedInTheCloud(), 90'000);
   GM.wsClient->serverUrl = server.Url();
-  game.Wait();
+  game.Wait(0.5);
   EXPECT_LT(PlayedInTheCloud(), 10);
 }
 
@@ -235,7 +306,6 @@ TEST_F(CloudTest, OnlyThePlayerReplacesALongerGameThatHeWasNotShown) {
   server.CatchUp();
   AutoSave();
   GM.EXM->SaveBeforeExit();
-  EXPECT_EQ(GM.CLD->SwitchSaveSave(), CloudSaves::SavedHere);
   game.Wait();
   EXPECT_EQ(PlayedInTheCloud(), 90'000);
 
@@ -249,12 +319,19 @@ TEST_F(CloudTest, ASaveThatIsHeldBackSaysSoAndFollowsTheAnswer) {
   ReachTitle();
   GM.STS->Main->StartNewGame();
   AutoSave();
+  EXPECT_EQ(GM.SVM->GameSavedText(), "") << "too early to complain";
+  game.Wait(1.5);
   EXPECT_EQ(GM.SVM->GameSavedText(), Text("SaveManager.CloudIsSilent"));
-  EXPECT_EQ(server.Requests(GET_SAVE).size(), 2u);
   EXPECT_TRUE(server.Requests(SAVE).empty());
   server.Send(SEND_SAVE, {});  // no copies
   game.Wait();
   EXPECT_EQ(server.Requests(SAVE).size(), 1u);
+
+  AutoSave();
+  server.silent = false;  // it has answered on a line that is dead
+  game.Wait(31);
+  EXPECT_EQ(server.connections, 2);
+  EXPECT_EQ(server.Requests(SAVE).size(), 2u);
 }
 
 TEST_F(CloudTest, AnotherDeviceMayHaveSavedBetweenTwoConnections) {
@@ -270,11 +347,11 @@ TEST_F(CloudTest, AnotherDeviceMayHaveSavedBetweenTwoConnections) {
 }
 
 TEST_F(CloudTest, AnotherDeviceMayHaveSavedOnTheSameConnection) {
-  SaveHere(400);
-  Cloud().save = SaveOf(500);
+  ReplaceFile(game.saves.filePath("grlw-save.txt"), SaveOf(400, 0, 1, {}, {2}));
+  Cloud().save = SaveOf(500, 0, 1, {}, {2});
   ReachTitle();
   game.Wait(60);
-  Cloud().save = SaveOf(90'000);
+  Cloud().save = SaveOf(90'000, 0, 1, {}, {1, -2, 3});
   GM.STS->Main->Load();
   game.Wait(5);
   EXPECT_GE(PD.TimePlayed, 90'000);
@@ -339,14 +416,14 @@ TEST_F(CloudTest, WhatThePlayerDidLastHoldsWhateverTheServerAnswersLater) {
   game.Wait();
   EXPECT_LT(PlayedInTheCloud(), 10) << "he pressed for it";
   EXPECT_LT(GM.STS->Main->online->TimePlayed, 10);
-  EXPECT_EQ(PlayedIn(ReadFile(game.saves.filePath("grlw-save.txt.replaced2")).value()), 70'000);
+  EXPECT_EQ(PlayedIn(ReadFile(game.saves.filePath("grlw-save.txt.replaced3")).value()), 70'000);
 }
 
 TEST_F(CloudTest, AManualSaveWaitsForAResetAndSaysWhyItFails) {
   BeginGame(GM, Age::New);
   const auto told = [&] {
     GM.CLD->ManualSaveOnline();
-    game.Wait();
+    game.Wait(0.3);
     return GM.SVM->GameSavedText().toStdString();
   };
   EXPECT_THAT(told(), HasSubstr("Check your connection"));
@@ -355,7 +432,7 @@ TEST_F(CloudTest, AManualSaveWaitsForAResetAndSaysWhyItFails) {
   told();
   EXPECT_TRUE(server.Requests(SAVE).empty());
   pause.reset();
-  game.Wait();
+  game.Wait(0.3);
   EXPECT_EQ(server.Requests(SAVE).size(), 1u);
   GM.device.player = {};
   EXPECT_THAT(told(), HasSubstr("signed in"));

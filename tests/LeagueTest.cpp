@@ -122,17 +122,13 @@ TEST_F(LeagueTest, AfterItsEndItCanBeLeftAndEmptiedOnce) {
   now = season.end + 500;
   league.transfertLeagueSaveOnMain();
   league.transfertLeagueSaveOnMain();
+  Wait();
   EXPECT_EQ(PD.FreeSoul - before.FreeSoul, 1234 + 100);
   EXPECT_EQ(PD.SoulPotionSubClassSeed - before.SoulPotionSubClassSeed, 3);
   EXPECT_EQ(PD.SoulPotionDungeonDmgReward - before.SoulPotionDungeonDmgReward, 3);
 }
 
 TEST_F(LeagueTest, AFailedSwitchKeepsTheFarm) {
-  {
-    const SavePause pause = GM.SVM->PauseSaving();
-    Switch();
-    EXPECT_EQ(PD.GameMode, 1) << "what isn't saved isn't left";
-  }
   QFile main(saves.filePath("grlw-save.txt"));
   ASSERT_TRUE(main.exists() && main.open(QIODevice::WriteOnly));
   main.write("rubbish");
@@ -162,6 +158,7 @@ TEST_F(LeagueTest, AnUnreadableLeagueFarmSaysSo) {
   file.close();
   GM.STS->League->online.reset();
   league.transfertLeagueSaveOnMain();
+  Wait();
   EXPECT_EQ(GM.SVM->GameSavedText(), Text("SaveManager.SaveUnreadable"));
   EXPECT_FALSE(league.CanTransfer());
 }
@@ -170,6 +167,8 @@ TEST_F(LeagueTest, ASwitchTakesThePlayerAndLeavesTheFarm) {
   PD.Language = 1;
   PD.SoundMuted = 1;
   ASSERT_TRUE(GM.SVM->SplitSave(2));
+  PD.CurrentStage = 40;
+  PD.CurrentAscensionTimer = 100;
   PD.PetsLoadout[1].Locked = 1;
   GM.PETM->Screen->SelectLoadout(1);
   GM.PETM->Screen->Team()[0] = 7;
@@ -179,9 +178,16 @@ TEST_F(LeagueTest, ASwitchTakesThePlayerAndLeavesTheFarm) {
   Wait(9);
   EXPECT_EQ(PD.GameMode, 1) << "his loadout isn't saved yet";
   GM.PETM->Screen->AnswerSaveQuestion(true);
+  {
+    const SavePause reset = GM.SVM->PauseSaving();
+    Wait(9);
+    EXPECT_EQ(PD.GameMode, 1) << "what isn't saved isn't left";
+  }
   Wait(9);
   ASSERT_EQ(PD.GameMode, 0);
-  EXPECT_EQ(GM.SVM->Read(SaveManager::LeagueSlot).record->PetsLoadout[1].IDs[0], 7);
+  const PlayerData left = GM.SVM->Read(SaveManager::LeagueSlot).record.value();
+  EXPECT_EQ(left.PetsLoadout[1].IDs[0], 7);
+  EXPECT_GT(left.PerkCurrentBD, 0) << "the skulls of the fight that he left";
 
   EXPECT_TRUE(PD.Language == 1 && PD.SoundMuted);
   QString exported;

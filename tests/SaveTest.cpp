@@ -45,12 +45,12 @@ TEST(SaveText, KeysNeverChange) {
   PlayerData record;
   int fields = 0;
   Walk(record, [&](const char*, auto&) { ++fields; });
-  EXPECT_EQ(fields, 1983);
+  EXPECT_EQ(fields, 1982);
 
   Filler filler;
   filler.Fill(record);
   const QByteArray hash = QCryptographicHash::hash(filler.names, QCryptographicHash::Md5);
-  EXPECT_EQ(hash.toHex().toStdString(), "ee8031ec8cb403cfd52a697b19dad871");
+  EXPECT_EQ(hash.toHex().toStdString(), "fe9f0a6918eff00bd6a695a3900d7dc0");
 }
 
 TEST(SaveText, ReadsTheSavesOfOtherVersions) {

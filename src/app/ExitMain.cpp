@@ -16,8 +16,9 @@ void ExitMain::BackKey() {
 }
 
 void ExitMain::ClickSaveAndExit() {
-  if (GameExiting || !SaveBeforeExit()) return;
+  if (GameExiting || !SaveHere()) return;
   GameExiting = true;
+  GM.CLD->Save(SaveManager::Silent);
   Invoke(&ExitMain::ExitGame, 2);
 }
 
@@ -27,10 +28,15 @@ void ExitMain::ClickCancel() {
 }
 
 bool ExitMain::SaveBeforeExit() {
+  const bool saved = SaveHere();
+  GM.CLD->SaveBeforeLeaving();
+  return saved;
+}
+
+bool ExitMain::SaveHere() {
   emit leaving();
   GM.WAP->GameFinished();  // as when its window closes: the wait for it is spent already
   saveFailed = !GM.SVM->SaveBeforeLeaving();
-  GM.CLD->SaveBeforeLeaving();
   if (saveFailed) ClickExit();
   return !saveFailed;
 }

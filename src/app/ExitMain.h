@@ -30,6 +30,8 @@ class ExitMain : public Manager {
   void ExitGame();
 
  private:
+  bool SaveHere();
+
   bool exitBox = false;
   bool saveFailed = false;
   bool GameExiting = false;

@@ -168,6 +168,7 @@ ScaledScreen {
         Absence {
             id: absence
         }
+        FarmChoice {}
         ExitBox {}
     }
 
@@ -178,8 +179,10 @@ ScaledScreen {
 
         PointHandler {
             acceptedButtons: Qt.LeftButton
-            onActiveChanged: if (active)
-                Game.PS.PointerDown()
+            onActiveChanged: if (active) {
+                Game.PS.PointerDown();
+                Game.SVM.Pressed();
+            }
         }
     }
 }

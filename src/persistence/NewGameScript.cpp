@@ -53,7 +53,11 @@ void NewGameScript::Settings() {
   PD.TutoSpeed = PD.BattlefieldDisplay = 0;
   PD.NextAdReward = 3540;
   GM.SVM->GetTimeAndSeed();
-  GM.STS->Slot(SaveManager::SlotOf(PD)).Newest().GiveWayTo(PD, GM.device.UtcNow());
+  PD.Chapters.clear();
+  const SaveSlot& slot = GM.STS->Slot(SaveManager::SlotOf(PD));
+  for (const auto& copy : {slot.local, slot.online})
+    if (copy) Chapters::Replace(PD, copy->chapters);
+  if (slot.local || slot.online) Chapters::Begin(PD);
   // Who begins with the league hasn't turned the sound down either.
   if (NGSGameMode != FreshGame && old->NewGame != 0) return;
   PD.TimeSaved = PD.TrashAllConfirmation = 0;

@@ -20,6 +20,8 @@ static_assert(sizeof(korvelSalt) == 48 + 1);
 constexpr int tagLength = 44;
 constexpr qsizetype longestText = 16 << 20;
 constexpr int gzip = 16 + MAX_WBITS;
+// Stands behind the stream, where no reader looks.
+constexpr char keptAside[] = "kept aside";
 
 QByteArray Tag(QByteArrayView text) {
   QCryptographicHash hash(QCryptographicHash::Sha256);
@@ -151,17 +153,14 @@ std::optional<QString> CopyAside(const QString& path) {
 }
 
 std::optional<QString> KeepAside(const QString& path, const QByteArray& bytes) {
+  const QByteArray marked = IsPutBack(bytes) ? bytes : bytes + keptAside;
   for (int number = 1;; ++number) {
     const QString aside = AsideName(path, "replaced", number);
-    if (QFile::exists(aside) && ReadFile(aside) != bytes) continue;
-    return ReplaceFile(aside, bytes) ? std::optional(QFileInfo(aside).fileName()) : std::nullopt;
+    if (QFile::exists(aside) && ReadFile(aside) != marked) continue;
+    return ReplaceFile(aside, marked) ? std::optional(QFileInfo(aside).fileName()) : std::nullopt;
   }
 }
 
-bool IsPutBack(const QString& path, const QByteArray& bytes) {
-  for (int number = 1;; ++number) {
-    const QString aside = AsideName(path, "replaced", number);
-    if (!QFile::exists(aside)) return false;
-    if (ReadFile(aside) == bytes) return true;
-  }
+bool IsPutBack(const QByteArray& bytes) {
+  return bytes.endsWith(keptAside);
 }

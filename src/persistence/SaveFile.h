@@ -31,4 +31,4 @@ std::optional<QString> CopyAside(const QString& path);
 // The same for bytes that are in no file yet.
 std::optional<QString> KeepAside(const QString& path, const QByteArray& bytes);
 // Whether the player has put back what was kept so.
-bool IsPutBack(const QString& path, const QByteArray& bytes);
+bool IsPutBack(const QByteArray& bytes);

@@ -1,7 +1,5 @@
 #include "SaveManager.h"
 
-#include <zlib.h>
-
 #include <QClipboard>
 #include <QGuiApplication>
 
@@ -9,6 +7,7 @@
 #include "LeaderboardValues.h"
 #include "NewGameScript.h"
 #include "OldSaves.h"
+#include "OpenCloseFeature.h"
 #include "OpeningMain.h"
 #include "SaveFile.h"
 #include "SaveText.h"
@@ -16,18 +15,6 @@
 #include "Text.h"
 #include "TimeAway.h"
 #include "Tutorial.h"
-
-namespace {
-
-// Earlier versions didn't tell one farm from another. Two players' farms differ by what the server called
-// them, and one that it has never seen is like no other.
-double OldFarm(const PlayerData& record) {
-  const QByteArray player = record.uuid.toUtf8();
-  return player.isEmpty() ? record.TimeSaved
-                          : crc32(0, reinterpret_cast<const Bytef*>(player.data()), player.size());
-}
-
-}  // namespace
 
 SaveManager::SaveManager(GameManager& gm) : Manager(gm) {
   writer.setMaxThreadCount(1);
@@ -44,7 +31,16 @@ void SaveManager::Prepare() {
   owed.reset();
   saveString.clear();
   AutoSaveCount = 0;
+  EndChapter();
   Invoke(&SaveManager::AutoSaveTime, 1, 1);
+}
+
+void SaveManager::Pressed() {
+  if (GM.InPlay() && !GM.OCF->Current().isEmpty() && !GM.OCF->IsOpen("SubMenu")) BeginChapter();
+}
+
+void SaveManager::BeginChapter() {
+  if (!std::exchange(chapterBegun, true)) Chapters::Begin(PD);
 }
 
 SavePause SaveManager::PauseSaving() {
@@ -91,29 +87,31 @@ bool SaveManager::BeginSave() {
   return true;
 }
 
-std::future<bool> SaveManager::Write() {
+std::future<SaveManager::Written> SaveManager::Write() {
   PrepareLeaderboardValue(PD);
   // The game goes on while this copy is written.
   const auto record = std::make_shared<const PlayerData>(PD);
-  const auto saved = std::make_shared<std::promise<bool>>();
+  const auto written = std::make_shared<std::promise<Written>>();
   const Slot slot = SlotOf(PD);
-  const bool allowed = MayReplace(slot);
+  const bool allowed = MayReplace(slot, Chapters(PD));
   if (allowed) GM.STS->Slot(slot).local.emplace(PD);
-  writer.start([record, saved, path = PathOf(slot), allowed] {
-    saved->set_value(allowed && ReplaceFile(path, Pack(ToText(*record))));
+  writer.start([record, written, path = PathOf(slot), allowed] {
+    const QByteArray bytes = Pack(ToText(*record));
+    written->set_value({bytes, allowed && ReplaceFile(path, bytes)});
   });
   PD.GameVersion = gameVersion;
-  return saved->get_future();
+  return written->get_future();
 }
 
 // Better that saves fail than that a farm is lost. A disk that was full may have room again.
-bool SaveManager::MayReplace(Slot slot) {
-  if (displaced[slot]) {
+bool SaveManager::MayReplace(Slot slot, const Chapters& winner) {
+  const auto& file = GM.STS->Slot(slot).local;
+  if (file && !winner.Hold(file->chapters)) {
     const std::optional<QString> aside = CopyAside(PathOf(slot));
-    if (aside) GM.CLD->TellDisplaced(*aside);
-    displaced[slot] = !aside;
+    if (!aside) return false;
+    GM.CLD->TellDisplaced(*aside);
   }
-  return !displaced[slot] && !outOfReach[slot];
+  return !outOfReach[slot];
 }
 
 void SaveManager::writeFile(Source source) {
@@ -126,16 +124,16 @@ void SaveManager::writeFile(Source source) {
 }
 
 bool SaveManager::WriteNow() {
-  return BeginSave() && (GM.device.folder.isEmpty() || Write().get());
+  return BeginSave() && (GM.device.folder.isEmpty() || Write().get().saved);
 }
 
 void SaveManager::Frame(float seconds) {
   if (owed) writeFile(*owed);
   shownFor -= seconds;
   while (!writings.empty() &&
-         writings.front().saved.wait_for(std::chrono::seconds(0)) == std::future_status::ready) {
+         writings.front().file.wait_for(std::chrono::seconds(0)) == std::future_status::ready) {
     const Source source = writings.front().source;
-    if (!writings.front().saved.get()) {
+    if (!writings.front().file.get().saved) {
       ShowFailure();
     } else if (source != Silent) {
       Show(Text("SaveManager.GameSavedSuccesfully"), source == Manual, source == Manual ? 5 : 3);
@@ -172,13 +170,13 @@ void SaveManager::GoOn() {
 std::optional<PlayerData> SaveManager::getPlayerDataFromCompressedSave(const QByteArray& bytes) {
   const auto text = Unpack(bytes);
   std::optional<PlayerData> record = text ? FromText(*text) : std::nullopt;
-  if (record && record->FarmBegun == 0) record->FarmBegun = OldFarm(*record);
+  if (record) Chapters::Check(*record);
   return record;
 }
 
 SaveManager::Found SaveManager::Read(Slot slot) {
   if (GM.device.folder.isEmpty()) return {};
-  writer.waitForDone();
+  FinishWriting();
   const QString path = PathOf(slot);
   RemoveDraft(path);
   outOfReach[slot] = false;
@@ -189,7 +187,7 @@ SaveManager::Found SaveManager::Read(Slot slot) {
   const std::optional<QByteArray> bytes = ReadFile(path);
   if (auto record = getPlayerDataFromCompressedSave(bytes.value_or(QByteArray()))) {
     // It has given way once, and won't do so again unasked.
-    if (IsPutBack(path, *bytes)) record->FarmBegun = GM.device.UtcNow();
+    if (IsPutBack(*bytes)) Chapters::Part(*record);
     summary.emplace(*record);
     return {std::move(record)};
   }
@@ -198,26 +196,12 @@ SaveManager::Found SaveManager::Read(Slot slot) {
   return {{}, outOfReach[slot] ? "SaveManager.SaveOutOfReach" : "SaveManager.SaveUnreadable"};
 }
 
-SaveManager::Found SaveManager::Newest(Slot slot) {
-  Found found = Read(slot);
-  if (found.trouble) Show(Text(found.trouble), true, 20);
-  if (GM.STS->Slot(slot).InTheCloud())
-    if (auto record = GM.CLD->Read(slot))
-      found.displacesFile = std::exchange(found.record, std::move(record)).has_value();
-  return found;
-}
-
-bool SaveManager::GoOnWith(Slot slot, bool cloud) {
-  const SaveSlot& copies = GM.STS->Slot(slot);
-  auto record = cloud ? GM.CLD->Read(slot) : Read(slot).record;
-  const bool kept = cloud ? CopyAside(PathOf(slot)).has_value() : GM.CLD->KeepCopy(slot);
-  if (!record || !kept) return false;
-  if (cloud) {
-    record->FarmGivenUp = copies.local->FarmBegun;
-  } else {
-    copies.online->GiveWayTo(*record, GM.device.UtcNow());
-  }
-  return ReplaceFile(PathOf(slot), Pack(ToText(*record))) && Read(slot).record;
+std::optional<PlayerData> SaveManager::Newest(Slot slot) {
+  Found file = Read(slot);
+  if (file.trouble) Show(Text(file.trouble), true, 20);
+  std::optional<PlayerData> cloud;
+  if (GM.STS->Slot(slot).InTheCloud()) cloud = GM.CLD->Read(slot);
+  return cloud ? std::move(cloud) : std::move(file.record);
 }
 
 bool SaveManager::KeepCopy(Slot slot, const QByteArray& bytes) {
@@ -225,18 +209,24 @@ bool SaveManager::KeepCopy(Slot slot, const QByteArray& bytes) {
 }
 
 bool SaveManager::readFile(Slot slot) {
-  Found found = Newest(slot);
-  std::optional<PlayerData>& record = found.record;
+  std::optional<PlayerData> record = Newest(slot);
   if (!record) return false;
-  displaced[slot] = found.displacesFile;
-  // At once: a file that still equals the copy kept of it would pass for one that the player has put back.
-  if (found.displacesFile && MayReplace(slot)) ReplaceFile(PathOf(slot), Pack(ToText(*record)));
+  SaveSlot& copies = GM.STS->Slot(slot);
+  const bool chosen = std::exchange(copies.choice, {}).has_value();
+  if (chosen) {
+    for (const auto& copy : {copies.local, copies.online})
+      if (copy) Chapters::Replace(*record, copy->chapters);
+    // At once: he isn't asked again if the game ends before its first save.
+    if (MayReplace(slot, Chapters(*record)) && ReplaceFile(PathOf(slot), Pack(ToText(*record))))
+      copies.local.emplace(*record);
+  }
   // Whatever the save says of itself, it goes back to where it came from, and never over the other slot.
   record->GameMode = slot;
   // The server knows the player by one identifier in every main save.
   if (slot == MainSlot && !PD.uuid.isEmpty()) record->uuid = PD.uuid;
   TakeLanguageAndVolume(*record);
   GM.ReplaceRecord(std::move(*record), [this] { ChangeOnNewBuild(GM); });
+  if (chosen) GM.CLD->GoOnHere();
   return true;
 }
 

@@ -5,6 +5,7 @@
 #include <future>
 #include <optional>
 
+#include "Chapters.h"
 #include "Manager.h"
 #include "SavePause.h"
 
@@ -44,6 +45,14 @@ class SaveManager : public Manager {
   // player by `source`.
   void writeFile(Source source);
   Q_INVOKABLE void ManualSaveOffline() { writeFile(Manual); }
+  // The same for who waits for it himself: it stamps the record, if a save may be made now, and then writes.
+  bool BeginSave();
+  struct Written {
+    QByteArray bytes;  // for the cloud
+    bool saved;
+  };
+  std::future<Written> Write();
+  void FinishWriting() { writer.waitForDone(); }
   // Returns when the file is safe on the disk; false if it may not or could not be written.
   bool WriteNow();
   // The same, after finishing what is half done. True also if there is no game to lose.
@@ -52,15 +61,18 @@ class SaveManager : public Manager {
   struct Found {
     std::optional<PlayerData> record;
     const char* trouble = nullptr;  // the text for a file that is there but gave no record
-    bool displacesFile = false;     // the record is the cloud's, and the file holds one too
   };
   Found Read(Slot slot);
-  // The file, or the cloud copy if that is the same farm's later state.
-  Found Newest(Slot slot);
-  // Of two farms that compete for a slot, one goes on in it and the other is kept. False if the disk is full.
-  bool GoOnWith(Slot slot, bool cloud);
+  // The file, or the cloud copy if that one goes on.
+  std::optional<PlayerData> Newest(Slot slot);
   // Keeps a cloud copy that is about to be replaced.
   bool KeepCopy(Slot slot, const QByteArray& bytes);
+
+  // A press in play. What the player does in a window begins a chapter, not the menu in which he saves.
+  Q_INVOKABLE void Pressed();
+  // Once after each load and each upload.
+  void BeginChapter();
+  void EndChapter() { chapterBegun = false; }
 
   // Straight into play, for tests and tools: the main slot's game goes on where it stood, or a first one
   // begins.
@@ -80,15 +92,13 @@ class SaveManager : public Manager {
  private:
   struct Writing {
     Source source;
-    std::future<bool> saved;
+    std::future<Written> file;
   };
 
   void AutoSaveTime();
   QString PathOf(Slot slot) const;
-  // Stamps the record for a save to the file, if one may be made now.
-  bool BeginSave();
-  std::future<bool> Write();
-  bool MayReplace(Slot slot);
+  // Keeps the slot's file first if the winner lacks what was done in it.
+  bool MayReplace(Slot slot, const Chapters& winner);
   void PrepareSaveString();
 
   std::weak_ptr<const void> savePause;
@@ -101,9 +111,7 @@ class SaveManager : public Manager {
   double shownFor = 0;  // seconds left
   // By slot: it may hold a game that couldn't be read, and isn't replaced.
   std::array<bool, 2> outOfReach = {};
-  // By slot: a cloud copy is played in the place of the file, which isn't replaced before there is a copy of
-  // it.
-  std::array<bool, 2> displaced = {};
+  bool chapterBegun = false;
 
   QByteArray saveString;
   int saveStringSplitCount = 2;

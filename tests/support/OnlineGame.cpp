@@ -4,6 +4,7 @@
 #include <QThreadPool>
 
 #include "OpenCloseFeature.h"
+#include "SaveManager.h"
 #include "WsClient.h"
 
 OnlineGame::OnlineGame(Age age, StandInServer::Line line)
@@ -33,6 +34,7 @@ void OnlineGame::Join() {
     now += 0.02;
     server.Settle(GM.wsClient->Socket());
     QThreadPool::globalInstance()->waitForDone();  // it reads cloud copies
+    GM.SVM->FinishWriting();
   });
 }
 

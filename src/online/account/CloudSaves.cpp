@@ -4,16 +4,16 @@
 #include <QDeadlineTimer>
 #include <QThread>
 
-#include "LeaderboardValues.h"
 #include "LinkAccount.h"
 #include "Messages.h"
-#include "SaveFile.h"
-#include "SaveText.h"
 #include "StartingScreen.h"
 #include "Text.h"
 #include "WsClient.h"
 
 namespace {
+
+constexpr double patience = 2;   // seconds; a press waits no longer for the server's word
+constexpr double deadLine = 30;  // without an answer
 
 // A record of the other slot, or a league's without a game, would be saved over the wrong file.
 std::optional<PlayerData> RecordOf(SaveManager::Slot slot, const QByteArray& bytes) {
@@ -46,58 +46,85 @@ void CloudSaves::Start() {
 // although its answer is lost.
 void CloudSaves::Watch() {
   while (!answers.empty() && answers.front().wait_for(std::chrono::seconds(0)) == std::future_status::ready) {
-    TakeIn(answers.front().get());
+    const Answer answer = answers.front().get();
     answers.pop_front();
+    TakeIn(answer);
   }
+  if (state == Asked && Since(asked) > deadLine) GM.wsClient->Renew();
   if (GM.wsClient->isConnectionLost() || (state == Linking && !GM.LNK->WaitingScreen())) state = Unasked;
   if (state == Unasked && GM.wsClient->Send(MessageType::GET_SAVE)) Await(Asked);
 }
 
 void CloudSaves::Await(State answer) {
   state = answer;
-  for (Copy& copy : copies) copy.overtaken = false;
+  asked = GM.device.UtcNow();
+  for (Copy& copy : copies) copy.blind = false;
 }
 
-bool CloudSaves::AskAnew() {
-  constexpr double fresh = 10;
-  if (state != Known || std::abs(GM.device.UtcNow() - answered) < fresh) return false;
-  state = Unasked;
+void CloudSaves::AskAnew() {
+  if (state == Told) state = Unasked;
   Watch();
-  return Awaited();
+}
+
+bool CloudSaves::AnswerComes() {
+  constexpr double fresh = 10;
+  if (state != Told || Since(asked) >= fresh) AskAnew();
+  return state == Asked && Since(asked) < patience;
+}
+
+bool CloudSaves::Known() const {
+  return state == Told || !GM.wsClient->HasServer() || !GM.device.player.getPlayerId();
+}
+
+bool CloudSaves::Online() const {
+  return GM.wsClient->Connected() && GM.device.player.getPlayerId();
+}
+
+double CloudSaves::Since(double time) const {
+  return std::abs(GM.device.UtcNow() - time);
 }
 
 std::optional<PlayerData> CloudSaves::Read(SaveManager::Slot slot) const {
   return RecordOf(slot, copies[slot].bytes);
 }
 
+// An answer is as old as its question: the machine may have slept over it.
 void CloudSaves::TakeIn(const Answer& answer) {
   const bool linked = state == Linking;
-  SetOnlineSaveInfoForStartingScreen(answer);
-  if (!linked) return;
-  state = Unasked;  // these may be a slow answer from before the link
-  GM.LNK->ShowConfirmation();
-}
-
-void CloudSaves::SetOnlineSaveInfoForStartingScreen(const Answer& answer) {
-  state = Known;
-  answered = GM.device.UtcNow();
+  state = linked || Since(asked) > deadLine ? Unasked : Told;  // a link's may be a slow one from before it
   for (const SaveManager::Slot slot : {SaveManager::MainSlot, SaveManager::LeagueSlot}) {
     const auto& [bytes, record] = answer[slot];
+    const bool blind = std::exchange(copies[slot].blind, false);
     if (bytes.isEmpty() || bytes == copies[slot].bytes) continue;
-    const auto& online = GM.STS->Slot(slot).online;
-    if (!record) {
-      qWarning("The cloud copy of slot %d can't be read", slot + 1);
-    } else if (!copies[slot].overtaken) {
-      Keep(slot, bytes, *record);
-    } else if (!online || !online->Continues(SaveSummary(*record))) {
-      GM.SVM->KeepCopy(slot, bytes);
-    }
+    if (!record) qWarning("The cloud copy of slot %d can't be read", slot + 1);
+    Keep(slot, bytes, record ? std::optional<SaveSummary>(*record) : std::nullopt);
+    if (!blind) continue;
+    state = Unasked;
+    Overwritten(slot);
   }
+  if (linked) GM.LNK->ShowConfirmation();
 }
 
-void CloudSaves::Keep(SaveManager::Slot slot, const QByteArray& bytes, const PlayerData& record) {
+// The player has pressed for a save before we knew of this copy.
+void CloudSaves::Overwritten(SaveManager::Slot slot) {
+  if (!GM.HasGame() || SaveManager::SlotOf(PD) != slot) {
+    KeepCopy(slot);
+    return;
+  }
+  const std::vector<int32_t> sent = PD.Chapters;
+  // Or another device would ask about it.
+  if (MayReplace(SaveManager::Manual) && PD.Chapters != sent) Save(SaveManager::Silent);
+}
+
+void CloudSaves::Keep(SaveManager::Slot slot, const QByteArray& bytes,
+                      const std::optional<SaveSummary>& summary) {
   copies[slot] = {.bytes = bytes};
-  GM.STS->Slot(slot).online.emplace(record);
+  GM.STS->Slot(slot).online = summary;
+  GM.STS->Slot(slot).choice.reset();
+}
+
+bool CloudSaves::KeepCopy(SaveManager::Slot slot) const {
+  return GM.SVM->KeepCopy(slot, copies[slot].bytes);
 }
 
 QString CloudSaves::DisplacedText() const {
@@ -108,121 +135,95 @@ QString CloudSaves::DisplacedText() const {
 // Sending
 
 void CloudSaves::ManualSaveOnline() {
-  if (!GM.InPlay()) return;
-  AskAnew();
-  GM.Run(SaveOnceFree(SaveManager::Manual));
+  if (GM.InPlay()) Save(SaveManager::Manual);
 }
 
 void CloudSaves::AutoSaveOnline() {
   PD.AutoSaveOnlineCount = 0;
   // Who plays alone hears nothing of a cloud.
-  if (!GM.wsClient->HasServer() || !GM.device.player.getPlayerId()) return;
-  AskAnew();
-  GM.Stop(nextSave);
-  nextSave = GM.Run(SaveAside());
+  if (GM.wsClient->HasServer() && GM.device.player.getPlayerId()) Save(SaveManager::Automatic);
 }
 
-void CloudSaves::NewGameStarted() {
-  displaced.clear();                                     // it isn't the cloud's game that is played
-  GM.STS->Slot(SaveManager::SlotOf(PD)).online.reset();  // the player has seen this one, and begun anew
-  SaveSoon(SaveManager::Silent);
-}
-
-CloudSaves::Kept CloudSaves::SwitchSaveSave() {
-  if (!GM.SVM->MaySave()) return NotSaved;
-  PD.AutoSaveOnlineCount = 0;
-  const bool written = GM.SVM->WriteNow();
-  if (AskAnew() && written) {
-    SaveSoon(SaveManager::Silent);
-    return Uploaded;
-  }
-  return SaveOnline(SaveManager::Silent) ? Uploaded : written ? SavedHere : NotSaved;
+void CloudSaves::GoOnHere() {
+  displaced.clear();  // he knows
+  Save(SaveManager::Silent);
 }
 
 void CloudSaves::SaveBeforeLeaving() {
   if (!GM.SVM->MaySave()) return;
-  AskAnew();
-  for (const QDeadlineTimer patience(1000); Awaited() && !patience.hasExpired(); QThread::msleep(5)) {
+  Save(SaveManager::Silent);
+  for (const QDeadlineTimer leaving(int(1000 * patience)); Saving() && Online() && !leaving.hasExpired();
+       QThread::msleep(5)) {
     QCoreApplication::processEvents(QEventLoop::ExcludeUserInputEvents);
     GM.Advance(0);
   }
-  SaveOnline(SaveManager::Silent);
 }
 
-void CloudSaves::SaveSoon(SaveManager::Source source) {
+void CloudSaves::Save(SaveManager::Source source) {
+  savingFor = Saving() ? std::max(source, savingFor) : source;
+  GM.Stop(saving);  // an older record mustn't follow this one
+  saved = false;
   AskAnew();
-  GM.Stop(nextSave);
-  nextSave = GM.Run(SaveOnceFree(source));
+  saving = GM.Run(SaveOnceTold(savingFor));
 }
 
-// It waits for the record to be whole and for the server's word, but the player's press not for long.
-Routine CloudSaves::SaveOnceFree(SaveManager::Source source) {
-  int patience = 100;  // frames
-  while (!GM.SVM->MaySave() ||
-         (source == SaveManager::Manual ? state == Linking || (Awaited() && --patience > 0) : state != Known))
-    co_await NextFrame{};
-  SaveOnline(source);
-}
-
-// Packing takes several frames' time, and the player hasn't asked for this save.
-Routine CloudSaves::SaveAside() {
-  while (!GM.SVM->MaySave()) co_await NextFrame{};
-  Stamp();
-  const auto record = std::make_shared<const PlayerData>(PD);
-  auto packed = std::async(std::launch::async, [record] { return Pack(ToText(*record)); });
-  co_await Seconds{0.5};
-  if (MaySend(SaveManager::Automatic)) {
-    Send(*record, packed.get(), SaveManager::Automatic);
-  } else if (state != Known) {
-    SaveSoon(SaveManager::Automatic);
+Routine CloudSaves::SaveOnceTold(SaveManager::Source source) {
+  const bool pressed = source == SaveManager::Manual;
+  const double begun = GM.device.UtcNow();
+  for (bool told = false; state != Told || !GM.SVM->MaySave(); co_await NextFrame{}) {
+    if (!GM.SVM->MaySave()) continue;
+    if (pressed && !Online()) co_return TellWhyNot(source);
+    if (Since(begun) < patience) continue;
+    if (pressed && state == Asked) break;
+    if (!pressed && !std::exchange(told, true)) TellWhyNot(source);
   }
-}
 
-bool CloudSaves::SaveOnline(SaveManager::Source source) {
-  if (!GM.SVM->MaySave() || !MaySend(source)) return false;
-  Stamp();
-  Send(PD, Pack(ToText(PD)), source);
-  return true;
-}
-
-bool CloudSaves::MaySend(SaveManager::Source source) {
-  const bool signedIn = GM.device.player.getPlayerId().has_value();
-  if (!signedIn || GM.wsClient->isConnectionLost()) {
-    Tell(Text("SaveManager.GameSaveFailed") + '\n' +
-             Text(signedIn ? "SaveManager.GameSaveFailedCheckInternet" : "SaveManager.GameSaveFailedNoID"),
-         source);
-    return false;
-  }
+  if (!MayReplace(source)) co_return;
   const SaveManager::Slot slot = SaveManager::SlotOf(PD);
-  const auto& copy = GM.STS->Slot(slot).online;
-  const SaveSummary played(PD);
-  const bool continued = !copy || copies[slot].ours || played.Continues(*copy);
-  if (source != SaveManager::Manual && (state != Known || (!continued && !played.Follows(*copy)))) {
-    GM.SVM->Show(Text(state == Known ? "SaveManager.CloudIsAnother" : "SaveManager.CloudIsSilent"), false,
-                 10);
-    if (Awaited()) state = Unasked;  // the answer may have been lost
+  const State word = state;
+  PD.AutoSaveOnlineCount = 0;
+  GM.SVM->BeginSave();
+  std::future<SaveManager::Written> file = GM.SVM->Write();
+  GM.SVM->EndChapter();
+  const SaveSummary summary(PD);
+  while (file.wait_for(std::chrono::seconds(0)) != std::future_status::ready) co_await NextFrame{};
+
+  const QByteArray bytes = file.get().bytes;
+  if (state != word ||
+      !GM.wsClient->Send(slot == SaveManager::MainSlot ? MessageType::SAVE : MessageType::SAVE_SLOT2,
+                         {ToInt<qint64>(summary.ReincarnationLevel), bytes}))
+    co_return Save(source);
+  Keep(slot, bytes, summary);
+  copies[slot].blind = state == Asked;
+  saved = true;
+  Tell(Text("SaveManager.GameSavedSuccesfully"), source);
+}
+
+void CloudSaves::TellWhyNot(SaveManager::Source source) {
+  if (Online()) return GM.SVM->Show(Text("SaveManager.CloudIsSilent"), false, 10);
+  const bool signedIn = GM.device.player.getPlayerId().has_value();
+  Tell(Text("SaveManager.GameSaveFailed") + '\n' +
+           Text(signedIn ? "SaveManager.GameSaveFailedCheckInternet" : "SaveManager.GameSaveFailedNoID"),
+       source);
+}
+
+// Nothing is replaced before there is a copy of what the farm lacks.
+bool CloudSaves::MayReplace(SaveManager::Source source) {
+  const SaveManager::Slot slot = SaveManager::SlotOf(PD);
+  const auto& online = GM.STS->Slot(slot).online;
+  const Chapters played(PD);
+  const bool follows = !online || played.Follow(online->chapters);
+  if (!follows && source != SaveManager::Manual) {
+    GM.SVM->Show(Text("SaveManager.CloudIsAnother"), false, 10);
     return false;
   }
-  if (continued || KeepCopy(slot)) return true;
-  GM.SVM->ShowFailure();
-  return false;
-}
-
-void CloudSaves::Stamp() {
-  PD.AutoSaveOnlineCount = 0;
-  GM.SVM->writeFile(SaveManager::Silent);  // an older file would give way to the copy
-  PrepareLeaderboardValue(PD);
-}
-
-void CloudSaves::Send(const PlayerData& record, const QByteArray& bytes, SaveManager::Source source) {
-  GM.Stop(nextSave);  // an older record mustn't follow this one
-  const SaveManager::Slot slot = SaveManager::SlotOf(record);
-  GM.wsClient->Send(slot == SaveManager::MainSlot ? MessageType::SAVE : MessageType::SAVE_SLOT2,
-                    {ToInt<qint64>(record.ReincarnationLevel), bytes});
-  Keep(slot, bytes, record);
-  copies[slot].ours = true;
-  copies[slot].overtaken = Awaited();
-  Tell(Text("SaveManager.GameSavedSuccesfully"), source);
+  const bool held = online ? played.Hold(online->chapters) : copies[slot].bytes.isEmpty();
+  if (!held && !KeepCopy(slot)) {
+    GM.SVM->ShowFailure();
+    return false;
+  }
+  if (online) Chapters::Replace(PD, online->chapters);
+  return true;
 }
 
 void CloudSaves::Tell(const QString& text, SaveManager::Source source) {

@@ -2,6 +2,8 @@
 
 #include "SaveManager.h"
 
+struct SaveSummary;
+
 // Both slots' copies on the game server.
 class CloudSaves : public Manager {
   Q_OBJECT
@@ -15,26 +17,30 @@ class CloudSaves : public Manager {
 
   // The record of the slot's copy, as far as it is known here.
   std::optional<PlayerData> Read(SaveManager::Slot slot) const;
-  // Puts it beside the slot's file, since another farm may soon replace it on the server.
-  bool KeepCopy(SaveManager::Slot slot) const { return GM.SVM->KeepCopy(slot, copies[slot].bytes); }
-  // A copy has been loaded in the place of the slot's file, which is kept under this name.
+  // The slot's file has given way, and is kept under this name.
   void TellDisplaced(const QString& keptAs) { displaced = keptAs; }
   Q_INVOKABLE void CloseDisplacedBox() { displaced.clear(); }
   // A link request is out: until saves come, the server may hold another farm than the one we know.
   void AccountMayChange() { Await(Linking); }
-  // Another device may have saved since the server's last word. True if that was old, and is asked for again.
-  bool AskAnew();
-  bool Awaited() const { return state == Asked; }
+
+  // Another device may have saved since the server's last word, so an old one is asked for again. True while
+  // the answer may come soon.
+  bool AnswerComes();
+  // False if there is a server whose word is missing.
+  bool Known() const;
 
   Q_INVOKABLE void ManualSaveOnline();
   void AutoSaveOnline();
-  // The player has given the old game up: its copy mustn't win at the next start.
-  void NewGameStarted();
-  enum Kept { NotSaved, SavedHere, Uploaded };
-  Kept SwitchSaveSave();
-  // A save waits for the server's word.
-  bool Saving() const { return GM.Running(nextSave); }
-  // No frame may follow, so this waits for the server's word itself, a second at most.
+  // The player has chosen this farm: the cloud takes it as soon as it can.
+  void GoOnHere();
+  // The only way to save online. It waits until the record is whole and the server, asked anew, has told what
+  // it holds, but the player's press for two seconds at most. Only that replaces what the farm doesn't
+  // follow.
+  void Save(SaveManager::Source source);
+  bool Saving() const { return GM.Running(saving); }
+  // The last save has been sent.
+  bool Saved() const { return saved; }
+  // No frame may follow, so this waits itself.
   void SaveBeforeLeaving();
 
  private:
@@ -43,12 +49,11 @@ class CloudSaves : public Manager {
     Unasked,
     Asked,
     Linking,  // the next saves to come are the link's answer, so none are asked for
-    Known,
+    Told,
   };
   struct Copy {
-    QByteArray bytes;        // the last that we know of
-    bool ours = false;       // this game has put it there
-    bool overtaken = false;  // we have sent since the server was asked, and its answer is about an older one
+    QByteArray bytes;    // the last that we know of
+    bool blind = false;  // we have sent without the server's word, which will be about the copy before
   };
 
   // By slot, what the server holds and what could be read of it.
@@ -56,25 +61,26 @@ class CloudSaves : public Manager {
 
   void Watch();
   void Await(State answer);
+  void AskAnew();
+  bool Online() const;  // signed in, too
+  double Since(double time) const;
   void TakeIn(const Answer& answer);
-  void SetOnlineSaveInfoForStartingScreen(const Answer& answer);
-  void Keep(SaveManager::Slot slot, const QByteArray& bytes, const PlayerData& record);
+  void Overwritten(SaveManager::Slot slot);
+  void Keep(SaveManager::Slot slot, const QByteArray& bytes, const std::optional<SaveSummary>& summary);
+  // Puts it beside the slot's file.
+  bool KeepCopy(SaveManager::Slot slot) const;
 
-  void SaveSoon(SaveManager::Source source);
-  Routine SaveOnceFree(SaveManager::Source source);
-  Routine SaveAside();
-  // Sends the slot being played. Only the player's own press replaces another farm, or another device's
-  // progress; and even then a copy is kept here.
-  bool SaveOnline(SaveManager::Source source);
-  bool MaySend(SaveManager::Source source);
-  void Stamp();
-  void Send(const PlayerData& record, const QByteArray& bytes, SaveManager::Source source);
+  Routine SaveOnceTold(SaveManager::Source source);
+  void TellWhyNot(SaveManager::Source source);
+  bool MayReplace(SaveManager::Source source);
   void Tell(const QString& text, SaveManager::Source source);
 
   State state = Unasked;
-  double answered = 0;                      // UTC
+  double asked = 0;                         // UTC
   std::deque<std::future<Answer>> answers;  // that are being read
   std::array<Copy, 2> copies;
-  RoutineID nextSave{};  // one that the player hasn't asked for
+  RoutineID saving{};
+  SaveManager::Source savingFor = SaveManager::Silent;
+  bool saved = false;
   QString displaced;
 };

@@ -107,6 +107,7 @@ void EventReward::Settle() {
 
 void EventReward::SeasonRewardRank(int rank) {
   if (GM.EVD->Overview.seasonCount < PD.SeasonRewardClaimed) return;
+  GM.SVM->BeginChapter();  // it comes only once, like what the player earns himself
   // Golden souls and event points are the server's to add.
   const Bracket& bracket = BracketOf(rank);
   GM.SOM->Grant(bracket.souls);

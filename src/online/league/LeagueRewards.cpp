@@ -1,4 +1,6 @@
+#include "CloudSaves.h"
 #include "Form.h"
+#include "NotificationManager.h"
 #include "PetMain.h"
 #include "PotionBuff.h"
 #include "SeasonMain.h"
@@ -115,8 +117,10 @@ bool SeasonMain::CanTransfer() const {
 }
 
 void SeasonMain::transfertLeagueSaveOnMain() {
-  if (!CanTransfer()) return;
-  const std::optional<PlayerData> league = GM.SVM->Newest(SaveManager::LeagueSlot).record;
+  // It pays only once, so it waits for the server, which may have a richer league farm than this device.
+  if (!CanTransfer() || !GM.STS->Decided(*GM.STS->League, [this] { transfertLeagueSaveOnMain(); })) return;
+  if (!GM.CLD->Known()) return GM.NTM->ShowNotice(Text("WsClient.NoConnection"));
+  const std::optional<PlayerData> league = GM.SVM->Newest(SaveManager::LeagueSlot);
   if (!league || !::InLeague(*league) || PD.CurrentLeague >= league->CurrentLeague) return;
 
   const int souls = GM.SOM->Grant(league->FreeSoul / 10 + league->CouponSoul / 10);

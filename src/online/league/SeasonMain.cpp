@@ -3,6 +3,7 @@
 #include <QDateTime>
 #include <QLocale>
 
+#include "BattleGameOver.h"
 #include "CloudSaves.h"
 #include "Durations.h"
 #include "Form.h"
@@ -102,25 +103,33 @@ void SeasonMain::ClickSwitchSaveFile() {
 }
 
 // What a closing window has asked belongs to the farm that is left, and so does an absence that has just
-// begun.
+// begun, or a reset.
 Routine SeasonMain::LeaveFarm() {
-  while (GM.phase != Phase::Playing || !GM.PETM->Screen->SaveQuestion().isEmpty()) co_await NextFrame{};
+  while (GM.phase != Phase::Playing || !GM.PETM->Screen->SaveQuestion().isEmpty() || !GM.SVM->MaySave())
+    co_await NextFrame{};
   if (!CanSwitch()) co_return;  // it may have been asked for twice meanwhile
-  const CloudSaves::Kept kept = GM.CLD->SwitchSaveSave();
-  if (kept == CloudSaves::NotSaved) {
-    SwitchFailed();
-    co_return;
-  }
+  GM.BGO->GameOver();           // the running fight's skulls are this farm's
+  const bool written = GM.SVM->WriteNow();
   NextSwitch = 0;
   switching = true;
   // Another device may go on with the farm that is left, so its upload gets the time that it needs.
-  const bool uploaded = kept == CloudSaves::Uploaded;
-  for (int poll = 0; poll < 45 && uploaded && GM.CLD->Saving(); ++poll) co_await Seconds{0.1};
-  Invoke(&SeasonMain::SwitchSaveFile, uploaded ? 0.5 : 5);
+  GM.CLD->Save(SaveManager::Silent);
+  for (int poll = 0; poll < 45 && !GM.CLD->Saved(); ++poll) co_await Seconds{0.1};
+  if (written || GM.CLD->Saved()) {
+    Invoke(&SeasonMain::SwitchSaveFile, 0.5);
+  } else {
+    switching = false;
+    SwitchFailed();
+  }
 }
 
 void SeasonMain::SwitchSaveFile() {
   switching = false;
+  const auto again = [this] {
+    GM.SVM->WriteNow();
+    SwitchSaveFile();
+  };
+  if (!GM.STS->Decided(*Other(), again)) return;
   if (Other()->FromALaterVersion() || !GM.SVM->readFile(Other()->slot)) return SwitchFailed();
   GM.ST->LoadDataFound();
 }

@@ -45,6 +45,12 @@ void WsClient::CloseConnection() {
   if (webSocket) webSocket->Close();
 }
 
+void WsClient::Renew() {
+  if (!Connected()) return;
+  webSocket.reset();
+  secondsTillNextConnectionAttempt = afterAnEnd;
+}
+
 bool WsClient::HasServer() const {
   return !serverUrl.isEmpty();
 }

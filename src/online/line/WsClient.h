@@ -28,6 +28,9 @@ class WsClient : public Manager {
 
   void StartingConnexionToServer();
   void CloseConnection();
+  // A line that is dead since the machine slept or changed its network doesn't say so: it gives way to
+  // another.
+  void Renew();
   bool isConnectionLost() const { return !Connected(); }
 
   // `values` are the members of the type's row in Requests.cpp, without those that the line knows itself: the

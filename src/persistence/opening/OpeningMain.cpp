@@ -79,10 +79,13 @@ Routine OpeningMain::BackendProgress() {
 }
 
 Routine OpeningMain::AwaitTheCloud(std::function<void()> onward) {
-  GM.phase = Phase::Connexion;
-  for (int poll = 0; poll < cloudPolls && GM.CLD->Awaited(); ++poll) co_await Seconds{0.1};
-  GM.STS->DisplaySaveInformation();
-  GM.phase = Phase::Title;
+  const bool title = GM.AtTitle();
+  if (title) GM.phase = Phase::Connexion;
+  while (GM.CLD->AnswerComes()) co_await NextFrame{};
+  if (title) {
+    GM.STS->DisplaySaveInformation();
+    GM.phase = Phase::Title;
+  }
   onward();
 }
 
@@ -112,7 +115,7 @@ void OpeningMain::StartNewGame(NewGameScript::GameMode mode) {
   GM.NGS->Step1(mode);
   GM.TUT->PlayerArrived();
   GM.SVM->writeFile(SaveManager::Silent);
-  GM.CLD->NewGameStarted();
+  GM.CLD->GoOnHere();
 }
 
 void OpeningMain::StartGame() {
@@ -136,6 +139,7 @@ void OpeningMain::RefreshFarmer() {
 // switch to the other farm.
 void OpeningMain::Frame(float) {
   if (GM.phase != Phase::Playing || !GM.TMA->Owed() || !GM.SVM->MaySave() || GM.SEMA->switching) return;
+  GM.wsClient->Renew();
   GM.phase = Phase::Returning;
   Invoke(&OpeningMain::Return1, 0.5);
 }

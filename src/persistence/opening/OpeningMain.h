@@ -28,7 +28,7 @@ class OpeningMain : public Manager {
   // The screens tell that they have all they need for play.
   Q_INVOKABLE void MainSceneLoaded() { mainScene = true; }
 
-  // Leaves the title screen for as long as the server may need to answer, and goes on there.
+  // Goes on when the server has answered, or had the time to. The title screen is left meanwhile.
   Routine AwaitTheCloud(std::function<void()> onward);
   // Saves and leaves the game, unless it can't be saved.
   void BackToTitle();

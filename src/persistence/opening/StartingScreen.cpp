@@ -39,36 +39,20 @@ SaveSummary::SaveSummary(const PlayerData& record)
       Version(record.GameVersion),
       LeagueReward(InLeague(record) ? record.League1CanClaimReward : record.League1RewardClaimed),
       CurrentLeague(record.CurrentLeague),
-      FarmBegun(record.FarmBegun),
-      FarmGivenUp(record.FarmGivenUp),
-      Reached(record.Transcendence, record.AscensionCount,
-              std::max(record.ReincarnationLevel, record.LastAscensionReincarnationLevel)) {}
-
-bool SaveSummary::Outlasts(const SaveSummary& other) const {
-  return TimePlayed >= other.TimePlayed && Reached >= other.Reached;
-}
-bool SaveSummary::Continues(const SaveSummary& other) const {
-  return FarmBegun == other.FarmBegun && Outlasts(other);
-}
-bool SaveSummary::Follows(const SaveSummary& other) const {
-  return Continues(other) || (FarmGivenUp == other.FarmBegun && other.TimeSaved <= FarmBegun);
-}
-void SaveSummary::GiveWayTo(PlayerData& record, double now) const {
-  record.FarmGivenUp = FarmBegun;
-  record.FarmBegun = std::max(now, TimeSaved);  // another device's clock may be ahead
-}
+      chapters(record) {}
 
 SaveSummary SaveSlot::Newest() const {
   return InTheCloud() ? *online : local.value_or(SaveSummary());
 }
 
-bool SaveSlot::InTheCloud() const {
-  return online &&
-         (!local || (!local->Follows(*online) && online->Follows(*local) && online->Outlasts(*local)));
+bool SaveSlot::Rivals() const {
+  return local && online && !local->chapters.Follow(online->chapters) &&
+         !online->chapters.Follow(local->chapters);
 }
 
-bool SaveSlot::Undecided() const {
-  return local && online && !InTheCloud() && !local->Follows(*online);
+bool SaveSlot::InTheCloud() const {
+  if (!local || !online) return online.has_value();
+  return Rivals() ? choice == Cloud : !local->chapters.Follow(online->chapters);
 }
 
 bool SaveSlot::FromALaterVersion() const {
@@ -149,27 +133,21 @@ bool StartingScreen::Waiting() const {
 }
 
 bool StartingScreen::Decided(SaveSlot& slot, const std::function<void()>& again) {
-  if (GM.CLD->AskAnew()) {
+  if (GM.CLD->AnswerComes()) {
     GM.Run(GM.OPM->AwaitTheCloud(again));
     return false;
   }
-  for (SaveSlot* each : {Main, &slot}) {
-    if (!each->Undecided()) continue;
-    choice = each;
-    chosen = again;
-    return false;
-  }
-  return true;
+  if (!slot.Undecided()) return true;
+  choice = &slot;
+  chosen = again;
+  return false;
 }
 
 void StartingScreen::Choose(bool cloud) {
   SaveSlot* slot = Choice();
   CloseChoice();
   if (!slot) return;
-  if (slot->Undecided() && !GM.SVM->GoOnWith(slot->slot, cloud)) {
-    info = "SaveManager.GameSaveFailed";
-    return;
-  }
+  slot->choice = cloud ? SaveSlot::Cloud : SaveSlot::Device;
   DisplaySaveInformation();
   std::exchange(chosen, {})();
 }
@@ -189,7 +167,8 @@ void StartingScreen::LoadData(SaveSlot& slot) {
 }
 
 void StartingScreen::StartNewGame(SaveSlot& slot) {
-  if (!Waiting() || !slot.CanStart() || !Decided(slot, [&] { StartNewGame(slot); })) return;
+  // His own things come from the main farm.
+  if (!Waiting() || !slot.CanStart() || !Decided(*Main, [&] { StartNewGame(slot); })) return;
   if (&slot == League) {
     Begin(NewGameScript::NewGamePlus);
   } else if (slot.Newest().TimePlayed > worthAWarning) {
@@ -220,7 +199,7 @@ void StartingScreen::MuteIfAsked() {
 }
 
 SaveSlot* StartingScreen::Choice() const {
-  return Waiting() ? choice : nullptr;
+  return Waiting() || GM.phase == Phase::Playing ? choice : nullptr;
 }
 bool StartingScreen::WarningWindow() const {
   return warning && Waiting();

@@ -12,15 +12,6 @@ struct SaveSummary {
   SaveSummary() = default;
   explicit SaveSummary(const PlayerData& record);
 
-  // The other is an earlier state of the same farm.
-  bool Continues(const SaveSummary& other) const;
-  // So it is, or it was given up for this one.
-  bool Follows(const SaveSummary& other) const;
-  // Played as long, and come as far.
-  bool Outlasts(const SaveSummary& other) const;
-  // From now on the record follows this copy, whatever farm it is of.
-  void GiveWayTo(PlayerData& record, double now) const;
-
   int AscensionCount = 0;
   double ReincarnationLevel = 0;
   double TimePlayed = 0;
@@ -29,8 +20,7 @@ struct SaveSummary {
   int Version = 0;
   int LeagueReward = 0;  // claimed in the main slot, reached in the league's
   int CurrentLeague = 0;
-  double FarmBegun = -1, FarmGivenUp = -1;
-  std::tuple<int, int, double> Reached;  // transcendences, ascensions, and a level that a restart leaves
+  Chapters chapters;
 };
 
 class SaveSlot : public Shown {
@@ -52,14 +42,17 @@ class SaveSlot : public Shown {
 
   // The copy that would be loaded; all 0 if there is none.
   SaveSummary Newest() const;
-  // Neither copy follows the other: only the player can tell which farm goes on here.
-  bool Undecided() const;
+  // Neither copy follows the other, and the player hasn't chosen yet which farm goes on here.
+  bool Undecided() const { return Rivals() && !choice; }
   bool FromALaterVersion() const;
 
   const SaveManager::Slot slot;
   std::optional<SaveSummary> local, online;
+  enum Side { Device, Cloud };
+  std::optional<Side> choice;  // until the farm is loaded, or another copy comes
 
  private:
+  bool Rivals() const;
   bool RunningLeague() const;
   QList<FactRow> Facts(const SaveSummary& save, bool cloud) const;
 
@@ -105,6 +98,9 @@ class StartingScreen : public Manager {
   void LoadData(SaveSlot& slot);
   void StartNewGame(SaveSlot& slot);
 
+  // False if the press comes `again` later: when the server has answered, or the player chosen.
+  bool Decided(SaveSlot& slot, const std::function<void()>& again);
+
   SaveSlot& Slot(SaveManager::Slot slot) const { return slot == SaveManager::MainSlot ? *Main : *League; }
 
   SaveSlot* Main;
@@ -112,8 +108,6 @@ class StartingScreen : public Manager {
 
  private:
   bool Waiting() const;
-  // False if the press comes `again` later: when the server has answered, or the player chosen.
-  bool Decided(SaveSlot& slot, const std::function<void()>& again);
   void Begin(NewGameScript::GameMode mode);
   void MuteIfAsked();
 
