@@ -98,10 +98,12 @@ TEST_F(ProgressTest, UpgradesBoughtByThemselves) {
   EXPECT_EQ(bought(1), 1);
   PD.CowShopAutoUpgradeQty = 1;
   EXPECT_EQ(bought(50), 2);
-  EXPECT_EQ(bought(1000), 5);
-  EXPECT_EQ(bought(0), 5);
-  GM.BUM->ResetUpgrade();
-  EXPECT_EQ(bought(0), 0) << "another life";
+  EXPECT_EQ(bought(5000), 100);
+  EXPECT_EQ(bought(0), 100);
+  PD.PotatoCurrentBD = 0;
+  EXPECT_EQ(bought(5000), 0);
+  PD.PotatoCurrentBD = 1e9;
+  EXPECT_EQ(bought(0), 0) << "nothing is made up for later";
 
   PD.PotatoCurrentBD = std::nan("");
   EXPECT_EQ(bought(0), 0);

@@ -127,6 +127,14 @@ TEST_F(TutorialTest, WhatANewLifeHasLockedAgainHoldsNothingBack) {
   EXPECT_EQ(InProgress() + Done(6), 0);
 }
 
+TEST_F(TutorialTest, TheFarmsArrowsDontWaitForAnotherLesson) {
+  DoneUpTo(11);
+  PD.BestArea = 2;
+  guide.FirstHint(12);
+  GM.OCF->Open("Farming");
+  EXPECT_EQ(GM.FAMA->guide->Arrow(), FarmTutorial::ChoosePlant);
+}
+
 TEST_F(TutorialTest, TheFirstUpgradeIsBoughtWhileTheGuideSpeaksOfIt) {
   DoneUpTo(1);
   PD.PotatoCurrentBD = 1000;

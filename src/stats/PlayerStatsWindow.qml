@@ -21,7 +21,7 @@ WindowFrame {
         Picture {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 4
-            width: height
+            width: Math.min(height, parent.width)
             height: parent.height - description.height - speed.height - 28
             art: Game.BSUI.Farmer
         }

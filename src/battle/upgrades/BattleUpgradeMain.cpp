@@ -179,8 +179,10 @@ void BattleUpgradeMain::CountForQuest(double levels) {
   GM.QUG->IncreaseAttackUpgrade(levels);
 }
 
-void BattleUpgradeMain::Sweep() {
-  for (const int upgrade : sweepOrder) BuyOne(upgrade);
+bool BattleUpgradeMain::Sweep() {
+  bool bought = false;
+  for (const int upgrade : sweepOrder) bought |= BuyOne(upgrade);
+  return bought;
 }
 
 void BattleUpgradeMain::ResetUpgrade() {

@@ -24,5 +24,5 @@ class BattleUpgradeMain : public CardShop {
   QString Effect(int upgrade, double level, int count) const override;
   void Feed(int upgrade, bool important) override;
   void CountForQuest(double levels) override;
-  void Sweep() override;
+  bool Sweep() override;
 };

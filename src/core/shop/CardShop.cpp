@@ -12,7 +12,7 @@ namespace {
 constexpr int maxQuantity = 3;
 constexpr int mostLevels = 1'000'000'000;
 constexpr int freeSweepUnits = 500;
-constexpr int sweepsPerCall = 5;
+constexpr int sweepsPerCall = 100;
 
 }  // namespace
 
@@ -23,6 +23,7 @@ CardShop::CardShop(GameManager& gm, const Terms& terms)
 }
 
 void CardShop::Prepare() {
+  autoTimer = sweepsOwed = 0;
   if (Free()) PD.*terms.quantity = 0;
   StartOver();
 }
@@ -78,7 +79,6 @@ bool CardShop::CountLevels(int card) {
 
 void CardShop::StartOver() {
   StopAutoBuy();
-  autoTimer = sweepsOwed = 0;
   page = 0;
   ResetAllCost();
 }
@@ -143,20 +143,20 @@ void CardShop::AutoBuyCheapest(int units) {
 }
 
 void CardShop::CurrentlyAutoBuying() {
-  if (!Free()) return Sweep();
-  autoTimer = sweepsOwed = 0;
-  if (freePage != none) return;
+  if (!Free() && Sweep()) return;
+  autoTimer = sweepsOwed = 0;  // more of them would find the same stock
+  if (!Free() || freePage != none) return;
   freePage = 0;
   boughtFree = false;
 }
 
-void CardShop::BuyOne(int card, double share) {
+bool CardShop::BuyOne(int card, double share) {
   const Card& row = CardAt(card);
-  if (PD.*row.automatic < 1 || PD.*row.level >= row.cap || !BoughtByItself(card)) return;
+  if (PD.*row.automatic < 1 || PD.*row.level >= row.cap || !BoughtByItself(card)) return false;
   const LargeNumber price = GetCost(card, PD.*row.level);
-  if (!(Round(PD.*terms.stock * share) >= price)) return;
+  if (!(Round(PD.*terms.stock * share) >= price)) return false;
   Pay(card, {1, price}, false);
-  outdated = true;
+  return outdated = true;
 }
 
 // As many levels as the stock reaches, without taking anything from it. A page a frame, and then one

@@ -129,11 +129,11 @@ class CardShop : public Manager {
   // Recomputes what the card's level feeds.
   virtual void Feed(int card, bool important) = 0;
   virtual void CountForQuest(double levels) = 0;
-  // Calls `BuyOne` for every card, in the shop's order.
-  virtual void Sweep() = 0;
+  // Calls `BuyOne` for every card, in the shop's order; false if that bought nothing.
+  virtual bool Sweep() = 0;
 
   // One level of a marked card, if this share of the stock covers it.
-  void BuyOne(int card, double share = 1);
+  bool BuyOne(int card, double share = 1);
   // After the levels have been reset.
   void StartOver();
   double& LevelOf(int card) const { return PD.*CardAt(card).level; }

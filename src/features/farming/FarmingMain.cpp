@@ -10,6 +10,7 @@
 #include "OpenCloseFeature.h"
 #include "SoulMain.h"
 #include "Text.h"
+#include "Tutorial.h"
 #include "TutorialParts.h"
 
 namespace {
@@ -147,7 +148,9 @@ int FarmingMain::RipePlots() const {
 
 void FarmingMain::Opened() {
   ShowField();
-  if (PD.TutorialDisplay == 1 || TutorialParts::Done(PD, TutorialParts::Farming))
+  // The arrows follow the guide's words about the farm, unless she is busy with something else.
+  if (PD.TutorialDisplay == 1 || TutorialParts::Done(PD, TutorialParts::Farming) ||
+      GM.TUT->Withholds(TutorialParts::Farming))
     guide->RefreshFirstTimeArrow();
   RefreshUnlockStates();
   StartFriesPerSecond();

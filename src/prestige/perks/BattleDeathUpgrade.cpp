@@ -174,12 +174,14 @@ bool BattleDeathUpgrade::BoughtByItself(int perk) const {
 }
 
 // While attack or health are cheap, the others leave most of the skulls to them.
-void BattleDeathUpgrade::Sweep() {
+bool BattleDeathUpgrade::Sweep() {
   double share = 1;
   for (const int perk : {Attack, HP})
     if (PD.*perks[perk].card.automatic >= 1)
       share = 0.1 * PD.PerkCurrentBD < GetCost(perk, LevelOf(perk)) ? 1 : 0.1;
-  for (const int perk : sweepOrder) BuyOne(perk, ChangesPotatoes(perk) ? 1 : share);
+  bool bought = false;
+  for (const int perk : sweepOrder) bought |= BuyOne(perk, ChangesPotatoes(perk) ? 1 : share);
+  return bought;
 }
 
 void BattleDeathUpgrade::Feed(int perk, bool important) {

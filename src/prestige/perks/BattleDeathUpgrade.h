@@ -42,5 +42,5 @@ class BattleDeathUpgrade : public CardShop {
   QString Effect(int perk, double level, int count) const override;
   void Feed(int perk, bool important) override;
   void CountForQuest(double levels) override;
-  void Sweep() override;
+  bool Sweep() override;
 };
