@@ -165,8 +165,8 @@ void BattleTalents::AutoNodeSpend() {
   order ? AutoNodeTemplate(*order) : EndReplay();
 }
 
-// At most one level, and of one node in an absence. The order was recorded from purchases that were allowed,
-// so only the price is asked.
+// At most one level, but in an absence one node. The order was recorded from purchases that were allowed, so
+// only the price is asked.
 void BattleTalents::AutoNodeTemplate(const PerNode& order) {
   int id = 1;
   while (id <= lastID && order(PD, id) != PD.CurrentNodeOrder) ++id;
