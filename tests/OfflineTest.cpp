@@ -49,7 +49,8 @@ class OfflineTest : public testing::Test, protected NewGame {
 
   QString Away(double seconds) {
     GM.OPM->OfflineTimeCalc(seconds, true);
-    for (int frame = 0; frame < 1000 && GM.OPM->Current() == "Loading"; ++frame) GM.Advance(0.02f);
+    constexpr int patience = 300;  // frames, ten seconds of them
+    for (int frame = 0; frame < patience && GM.OPM->Current() == "Loading"; ++frame) GM.Advance(0.02f);
     EXPECT_EQ(GM.OPM->Current(), "OfflineResult");
     QStringList gains;
     for (const FactRow& gain : GM.OFM->TimeOffline()) gains << gain.name;

@@ -28,8 +28,9 @@
 
 namespace {
 
-constexpr int callsPerFrame = 5;    // of the battle: at most 2,400 groups
-constexpr int floorsPerFrame = 20;  // of the portal
+constexpr int callsPerFrame = 5;         // of the battle: at most 2,400 groups
+constexpr double secondsPerFrame = 750;  // at least, for a day may hold a thousand fights that count once
+constexpr int climb = 100;               // fights in which a farmer comes as far as he can
 
 QString Gain(const QString& number) {
   return "<color=green><b>" + number + "</b></color>";
@@ -78,7 +79,8 @@ Routine OfflineMath::Pass(double seconds, SavePause) {
   OfflineBattle battle(GM, seconds, KillForDrop);
   const int startFloor = PD.currentFloor;
   const double share = seconds / Max(away, 1);
-  int floors = 0;
+  double sinceFrame = 0;
+  int fights = 0;
   do {
     battle.BattlePart();
     for (int call = 1; !battle.BattlePartMain(); ++call) {
@@ -88,10 +90,14 @@ Routine OfflineMath::Pass(double seconds, SavePause) {
     completion = battle.Completion() * share;
     if (battle.Settled()) OfflineMathDone(battle, seconds, startFloor);
 
+    // Each frame may raise his level, but not in the portal.
+    const bool levelsUp = !PD.portalActive && ++fights <= climb;
     do {
-      // A night may climb hundreds of floors, each in about a minute.
-      const bool floorWon = PD.portalActive && PD.Delta100ms < 100;
-      if (!floorWon || ++floors % floorsPerFrame == 0) co_await NextFrame{};
+      sinceFrame += PD.Delta100ms;
+      if (levelsUp || sinceFrame >= secondsPerFrame) {
+        sinceFrame = 0;
+        co_await NextFrame{};
+      }
       GM.GAT->TriggerOffline();
     } while (PD.Delta100ms >= 100);
   } while (!battle.Settled());
