@@ -333,6 +333,15 @@ TEST_F(CloudTest, ASaveThatIsHeldBackSaysSoAndFollowsTheAnswer) {
   game.Wait(31);
   EXPECT_EQ(server.connections, 2);
   EXPECT_EQ(server.Requests(SAVE).size(), 2u);
+
+  server.silent = true;
+  GM.CLD->ManualSaveOnline();
+  game.Wait(2.5);
+  EXPECT_EQ(server.Requests(SAVE).size(), 3u);
+  EXPECT_EQ(GM.SVM->GameSavedText(), Text("SaveManager.CloudIsSilent"));
+  server.silent = false;
+  game.Wait(31);
+  EXPECT_EQ(server.Requests(SAVE).size(), 4u) << "the one that he has pressed for was lost";
 }
 
 TEST_F(CloudTest, AnotherDeviceMayHaveSavedBetweenTwoConnections) {
