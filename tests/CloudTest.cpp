@@ -339,6 +339,7 @@ TEST_F(CloudTest, ASaveThatIsHeldBackSaysSoAndFollowsTheAnswer) {
   game.Wait(2.5);
   EXPECT_EQ(server.Requests(SAVE).size(), 3u);
   EXPECT_EQ(GM.SVM->GameSavedText(), Text("SaveManager.CloudIsSilent"));
+  EXPECT_TRUE(GM.SVM->GameSavedPopupBox()) << "the menu covers the rest";
   server.silent = false;
   game.Wait(31);
   EXPECT_EQ(server.Requests(SAVE).size(), 4u) << "the one that he has pressed for was lost";

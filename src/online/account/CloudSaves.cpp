@@ -204,7 +204,7 @@ Routine CloudSaves::SaveOnceTold(SaveManager::Source source) {
 }
 
 void CloudSaves::TellWhyNot(SaveManager::Source source) {
-  if (Online()) return GM.SVM->Show(Text("SaveManager.CloudIsSilent"), false, 10);
+  if (Online()) return GM.SVM->Show(Text("SaveManager.CloudIsSilent"), source == SaveManager::Manual, 10);
   const bool signedIn = GM.device.player.getPlayerId().has_value();
   Tell(Text("SaveManager.GameSaveFailed") + '\n' +
            Text(signedIn ? "SaveManager.GameSaveFailedCheckInternet" : "SaveManager.GameSaveFailedNoID"),
