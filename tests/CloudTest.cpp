@@ -143,16 +143,21 @@ TEST_F(CloudTest, ACopyFollowsWhichHasTheOthersLastChapter) {
   }
 }
 
-TEST_F(CloudTest, TheLongestStoryRemembersWhatWasGivenUpLast) {
-  PlayerData farm, other;
-  for (int chapter = 0; chapter < 300; ++chapter) {
-    Chapters::Begin(farm);
-    Chapters::Begin(other);
-  }
+TEST_F(CloudTest, TheLongestStoryRemembersItsOwnEndAndWhatWasGivenUpLast) {
+  const auto play = [](PlayerData& farm) {
+    for (int chapter = 0; chapter < 300; ++chapter) Chapters::Begin(farm);
+  };
+  PlayerData farm;
+  play(farm);
   const Chapters before(farm);
-  Chapters::Replace(farm, Chapters(other));
-  EXPECT_LE(farm.Chapters.size(), 200u);
-  EXPECT_TRUE(Chapters(farm).Follow(before) && Chapters(farm).Follow(Chapters(other)));
+  for (int rival = 0; rival < 3; ++rival) {
+    PlayerData other;
+    play(other);
+    Chapters::Replace(farm, Chapters(other));
+    EXPECT_LE(farm.Chapters.size(), 200u);
+    EXPECT_TRUE(Chapters(farm).Follow(before) && Chapters(farm).Follow(Chapters(other)));
+    EXPECT_FALSE(Chapters(other).Follow(Chapters(farm)));
+  }
 }
 
 TEST_F(CloudTest, ANewGameDoesNotClaimToBeTheClouds) {
