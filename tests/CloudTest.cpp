@@ -614,7 +614,8 @@ TEST_F(CloudTest, AFarmMovesToASecondDevice) {
 
   play.Click("icon/close");
   play.Click("Load Game");
-  EXPECT_TRUE(play.Shows("On this device"));
+  play.Click("On this device");
+  EXPECT_TRUE(play.Shows("On this device")) << "only a press beside the question closes it";
   QTest::keyClick(play.view, Qt::Key_Escape);
   play.Wait(0.1);
   play.Click("Load Game");
