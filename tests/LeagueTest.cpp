@@ -11,12 +11,14 @@
 #include "PetMain.h"
 #include "PetScreen.h"
 #include "Playtest.h"
+#include "SaveFile.h"
 #include "SaveManager.h"
 #include "SaveText.h"
 #include "SeasonMain.h"
 #include "Setting.h"
 #include "StartingScreen.h"
 #include "Text.h"
+#include "server/Accounts.h"
 
 namespace {
 
@@ -126,6 +128,27 @@ TEST_F(LeagueTest, AfterItsEndItCanBeLeftAndEmptiedOnce) {
   EXPECT_EQ(PD.FreeSoul - before.FreeSoul, 1234 + 100);
   EXPECT_EQ(PD.SoulPotionSubClassSeed - before.SoulPotionSubClassSeed, 3);
   EXPECT_EQ(PD.SoulPotionDungeonDmgReward - before.SoulPotionDungeonDmgReward, 3);
+}
+
+// It pays once and for good.
+TEST_F(LeagueTest, TheTransferWaitsForWhatAnotherDeviceHasEarned) {
+  PD.FreeSoul = 100;
+  Switch();
+  PlayerData richer = GM.SVM->Read(SaveManager::LeagueSlot).record.value();
+  richer.FreeSoul = 50'000;
+  Chapters::Begin(richer);
+  server.Kept<Accounts>().Of("g-1001").saveSlot2 = Pack(ToText(richer));
+  const int before = PD.FreeSoul;
+  now = season.end + 500;
+  server.silent = true;
+  league.transfertLeagueSaveOnMain();
+  Wait(3);
+  EXPECT_EQ(PD.FreeSoul, before);
+  server.silent = false;
+  Wait(30);
+  league.transfertLeagueSaveOnMain();
+  Wait();
+  EXPECT_GE(PD.FreeSoul - before, 5000);
 }
 
 TEST_F(LeagueTest, AFailedSwitchKeepsTheFarm) {

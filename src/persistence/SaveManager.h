@@ -45,7 +45,7 @@ class SaveManager : public Manager {
   // player by `source`.
   void writeFile(Source source);
   Q_INVOKABLE void ManualSaveOffline() { writeFile(Manual); }
-  // The same for who waits for it himself: it stamps the record, if a save may be made now, and then writes.
+  // The same in two steps: stamps the record, if a save may be made now, and writes it.
   bool BeginSave();
   struct Written {
     QByteArray bytes;  // for the cloud

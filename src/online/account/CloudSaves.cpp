@@ -192,7 +192,8 @@ Routine CloudSaves::SaveOnceTold(SaveManager::Source source) {
   while (file.wait_for(std::chrono::seconds(0)) != std::future_status::ready) co_await NextFrame{};
 
   const QByteArray bytes = file.get().bytes;
-  if (state != word ||
+  // The machine may have slept over the server's word.
+  if (state != word || Since(asked) > deadLine ||
       !GM.wsClient->Send(slot == SaveManager::MainSlot ? MessageType::SAVE : MessageType::SAVE_SLOT2,
                          {ToInt<qint64>(summary.ReincarnationLevel), bytes}))
     co_return Save(source);
