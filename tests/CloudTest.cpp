@@ -267,16 +267,22 @@ TEST_F(CloudTest, SavesEveryHalfHourAndOnLeaving) {
   AutoSave();
   EXPECT_EQ(server.Requests(SAVE).size(), 2u);
   EXPECT_LT(PD.AutoSaveOnlineCount, 2);
-  GM.EXM->ClickSaveAndExit();
-  game.Wait();
-  EXPECT_EQ(server.Requests(SAVE).size(), 3u);
+  QDir folder(game.saves.path());
+  folder.mkdir("grlw-save.txt.writing");  // as on a full disk
+  for (const size_t expected : {3, 4}) {
+    GM.EXM->ClickSaveAndExit();
+    EXPECT_EQ(GM.EXM->SaveFailed(), expected == 3);
+    game.Wait();
+    EXPECT_EQ(server.Requests(SAVE).size(), expected);
+    folder.rmdir("grlw-save.txt.writing");
+  }
   game.Wait(20);
   server.late = true;
   GM.CLD->Save(SaveManager::Silent);
   game.Wait(1.5);
   server.CatchUp();
   game.Wait();
-  EXPECT_EQ(server.Requests(SAVE).size(), 4u);
+  EXPECT_EQ(server.Requests(SAVE).size(), 5u);
   EXPECT_FALSE(GM.STS->Main->InTheCloud()) << "the file would give way to it";
   GM.OPM->BackToTitle();  // a log-in's answer was under way
   EXPECT_TRUE(GM.InPlay()) << "a closing app has no way to the title";
