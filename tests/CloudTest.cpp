@@ -143,16 +143,21 @@ TEST_F(CloudTest, ACopyFollowsWhichHasTheOthersLastChapter) {
   }
 }
 
-TEST_F(CloudTest, TheLongestStoryRemembersWhatWasGivenUpLast) {
-  PlayerData farm, other;
-  for (int chapter = 0; chapter < 300; ++chapter) {
-    Chapters::Begin(farm);
-    Chapters::Begin(other);
-  }
+TEST_F(CloudTest, TheLongestStoryRemembersItsOwnEndAndWhatWasGivenUpLast) {
+  const auto play = [](PlayerData& farm) {
+    for (int chapter = 0; chapter < 300; ++chapter) Chapters::Begin(farm);
+  };
+  PlayerData farm;
+  play(farm);
   const Chapters before(farm);
-  Chapters::Replace(farm, Chapters(other));
-  EXPECT_LE(farm.Chapters.size(), 200u);
-  EXPECT_TRUE(Chapters(farm).Follow(before) && Chapters(farm).Follow(Chapters(other)));
+  for (int rival = 0; rival < 3; ++rival) {
+    PlayerData other;
+    play(other);
+    Chapters::Replace(farm, Chapters(other));
+    EXPECT_LE(farm.Chapters.size(), 200u);
+    EXPECT_TRUE(Chapters(farm).Follow(before) && Chapters(farm).Follow(Chapters(other)));
+    EXPECT_FALSE(Chapters(other).Follow(Chapters(farm)));
+  }
 }
 
 TEST_F(CloudTest, ANewGameDoesNotClaimToBeTheClouds) {
@@ -262,16 +267,22 @@ TEST_F(CloudTest, SavesEveryHalfHourAndOnLeaving) {
   AutoSave();
   EXPECT_EQ(server.Requests(SAVE).size(), 2u);
   EXPECT_LT(PD.AutoSaveOnlineCount, 2);
-  GM.EXM->ClickSaveAndExit();
-  game.Wait();
-  EXPECT_EQ(server.Requests(SAVE).size(), 3u);
+  QDir folder(game.saves.path());
+  folder.mkdir("grlw-save.txt.writing");  // as on a full disk
+  for (const size_t expected : {3, 4}) {
+    GM.EXM->ClickSaveAndExit();
+    EXPECT_EQ(GM.EXM->SaveFailed(), expected == 3);
+    game.Wait();
+    EXPECT_EQ(server.Requests(SAVE).size(), expected);
+    folder.rmdir("grlw-save.txt.writing");
+  }
   game.Wait(20);
   server.late = true;
   GM.CLD->Save(SaveManager::Silent);
   game.Wait(1.5);
   server.CatchUp();
   game.Wait();
-  EXPECT_EQ(server.Requests(SAVE).size(), 4u);
+  EXPECT_EQ(server.Requests(SAVE).size(), 5u);
   EXPECT_FALSE(GM.STS->Main->InTheCloud()) << "the file would give way to it";
   GM.OPM->BackToTitle();  // a log-in's answer was under way
   EXPECT_TRUE(GM.InPlay()) << "a closing app has no way to the title";
@@ -333,6 +344,16 @@ TEST_F(CloudTest, ASaveThatIsHeldBackSaysSoAndFollowsTheAnswer) {
   game.Wait(31);
   EXPECT_EQ(server.connections, 2);
   EXPECT_EQ(server.Requests(SAVE).size(), 2u);
+
+  server.silent = true;
+  GM.CLD->ManualSaveOnline();
+  game.Wait(2.5);
+  EXPECT_EQ(server.Requests(SAVE).size(), 3u);
+  EXPECT_EQ(GM.SVM->GameSavedText(), Text("SaveManager.CloudIsSilent"));
+  EXPECT_TRUE(GM.SVM->GameSavedPopupBox()) << "the menu covers the rest";
+  server.silent = false;
+  game.Wait(31);
+  EXPECT_EQ(server.Requests(SAVE).size(), 4u) << "the one that he has pressed for was lost";
 }
 
 TEST_F(CloudTest, AnotherDeviceMayHaveSavedBetweenTwoConnections) {
@@ -599,7 +620,8 @@ TEST_F(CloudTest, AFarmMovesToASecondDevice) {
 
   play.Click("icon/close");
   play.Click("Load Game");
-  EXPECT_TRUE(play.Shows("On this device"));
+  play.Click("On this device");
+  EXPECT_TRUE(play.Shows("On this device")) << "only a press beside the question closes it";
   QTest::keyClick(play.view, Qt::Key_Escape);
   play.Wait(0.1);
   play.Click("Load Game");

@@ -16,10 +16,10 @@ void ExitMain::BackKey() {
 }
 
 void ExitMain::ClickSaveAndExit() {
-  if (GameExiting || !SaveHere()) return;
-  GameExiting = true;
-  GM.CLD->Save(SaveManager::Silent);
-  Invoke(&ExitMain::ExitGame, 2);
+  if (GameExiting) return;
+  GameExiting = SaveHere();
+  GM.CLD->Save(SaveManager::Silent);  // the more if the disk is full
+  if (GameExiting) Invoke(&ExitMain::ExitGame, 2);
 }
 
 void ExitMain::ClickCancel() {

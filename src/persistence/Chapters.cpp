@@ -63,6 +63,7 @@ void Chapters::Replace(PlayerData& farm, const Chapters& other) {
   Trim(missing, mostChapters / 2);
   farm.Chapters.insert(farm.Chapters.end(), missing.begin(), missing.end());
   Trim(farm.Chapters, mostChapters);
+  if (own.Last() != Chapters(farm).Last()) farm.Chapters.front() = own.Last();
 }
 
 void Chapters::Part(PlayerData& copy) {

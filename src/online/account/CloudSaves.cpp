@@ -58,7 +58,9 @@ void CloudSaves::Watch() {
 void CloudSaves::Await(State answer) {
   state = answer;
   asked = GM.device.UtcNow();
-  for (Copy& copy : copies) copy.blind = false;
+  bool unheard = false;
+  for (Copy& copy : copies) unheard |= std::exchange(copy.blind, false);
+  if (unheard) Save(SaveManager::Automatic);  // it may have been lost with its line
 }
 
 void CloudSaves::AskAnew() {
@@ -95,6 +97,7 @@ void CloudSaves::TakeIn(const Answer& answer) {
   for (const SaveManager::Slot slot : {SaveManager::MainSlot, SaveManager::LeagueSlot}) {
     const auto& [bytes, record] = answer[slot];
     const bool blind = std::exchange(copies[slot].blind, false);
+    if (blind) Tell(Text("SaveManager.GameSavedSuccesfully"), SaveManager::Manual);
     if (bytes.isEmpty() || bytes == copies[slot].bytes) continue;
     if (!record) qWarning("The cloud copy of slot %d can't be read", slot + 1);
     Keep(slot, bytes, record ? std::optional<SaveSummary>(*record) : std::nullopt);
@@ -160,10 +163,10 @@ void CloudSaves::SaveBeforeLeaving() {
 }
 
 void CloudSaves::Save(SaveManager::Source source) {
+  AskAnew();
   savingFor = Saving() ? std::max(source, savingFor) : source;
   GM.Stop(saving);  // an older record mustn't follow this one
   saved = false;
-  AskAnew();
   saving = GM.Run(SaveOnceTold(savingFor));
 }
 
@@ -189,18 +192,20 @@ Routine CloudSaves::SaveOnceTold(SaveManager::Source source) {
   while (file.wait_for(std::chrono::seconds(0)) != std::future_status::ready) co_await NextFrame{};
 
   const QByteArray bytes = file.get().bytes;
-  if (state != word ||
+  // The machine may have slept over the server's word.
+  if (state != word || Since(asked) > deadLine ||
       !GM.wsClient->Send(slot == SaveManager::MainSlot ? MessageType::SAVE : MessageType::SAVE_SLOT2,
                          {ToInt<qint64>(summary.ReincarnationLevel), bytes}))
     co_return Save(source);
   Keep(slot, bytes, summary);
   copies[slot].blind = state == Asked;
   saved = true;
+  if (copies[slot].blind) co_return TellWhyNot(source);
   Tell(Text("SaveManager.GameSavedSuccesfully"), source);
 }
 
 void CloudSaves::TellWhyNot(SaveManager::Source source) {
-  if (Online()) return GM.SVM->Show(Text("SaveManager.CloudIsSilent"), false, 10);
+  if (Online()) return GM.SVM->Show(Text("SaveManager.CloudIsSilent"), source == SaveManager::Manual, 10);
   const bool signedIn = GM.device.player.getPlayerId().has_value();
   Tell(Text("SaveManager.GameSaveFailed") + '\n' +
            Text(signedIn ? "SaveManager.GameSaveFailedCheckInternet" : "SaveManager.GameSaveFailedNoID"),

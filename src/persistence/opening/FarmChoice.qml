@@ -66,6 +66,9 @@ Modal {
         width: 1080
         height: column.implicitHeight + 2 * Theme.margin
 
+        MouseArea {
+            anchors.fill: parent
+        }
         ColumnLayout {
             id: column
 

@@ -76,7 +76,7 @@ Item {
             }
             Item {
                 Layout.preferredWidth: Theme.tap
-                Layout.preferredHeight: Game.STS.League.CanLoad || Game.STS.League.CanStart ? 44 : 80
+                Layout.preferredHeight: Game.STS.League.CanLoad ? 44 : 80
                 visible: Game.STS.SeasonKnown
 
                 PushButton {
