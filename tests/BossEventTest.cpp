@@ -174,6 +174,8 @@ TEST_F(BossEvent, EachUpgradeTellsItsEffectAndBuysItself) {
       {"dmg", "23 --> 26"},        {"percentDamage", "5% --> 10%"}, {"critChance", " --> 5"},
       {"critDamage", "52 --> 54"}, {"armorPierce", "2 --> 4"},      {"resistancePierce", "2 --> 4"},
       {"currency", "5% --> 10%"},  {"exp", "5% --> 10%"},           {"maxEnergy", "1 --> 2"}};
+  event.UpgradeShelf->ClickUpgradeBuyButton();  // none is chosen
+  Wait();
   for (int tile = 0; const auto& [name, effect] : cases) {
     event.UpgradeShelf->Select(tile++);
     event.UpgradeShelf->ClickUpgradeBuyButton();

@@ -63,8 +63,7 @@ QList<EventTile> BossUpgrades::Stock() const {
 }
 
 EventShelf::Offer BossUpgrades::OnCounter() const {
-  if (selected < 0)
-    return {Text("EventDisplay.UpgradeWindowTitle"), Text("WormsBreedingMain.GameElement"), {}, true, true};
+  if (selected < 0) return {Text("EventDisplay.UpgradeWindowTitle"), Text("WormsBreedingMain.GameElement")};
   const BossUpgrade& upgrade = upgrades[selected];
   const double level = overview.*upgrade.level;
   return {Text(Indexed("EventDisplay.UpgradeName", selected)),
@@ -75,5 +74,5 @@ EventShelf::Offer BossUpgrades::OnCounter() const {
 }
 
 void BossUpgrades::ClickUpgradeBuyButton() {
-  event.Ask(upgrades[std::max(selected, 0)].buy);
+  if (selected >= 0) event.Ask(upgrades[selected].buy);
 }
