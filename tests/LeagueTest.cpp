@@ -190,7 +190,6 @@ TEST_F(LeagueTest, ASwitchTakesThePlayerAndLeavesTheFarm) {
   PD.Language = 1;
   PD.SoundMuted = 1;
   ASSERT_TRUE(GM.SVM->SplitSave(2));
-  PD.CurrentStage = 40;
   PD.CurrentAscensionTimer = 100;
   PD.PetsLoadout[1].Locked = 1;
   GM.PETM->Screen->SelectLoadout(1);
@@ -206,11 +205,14 @@ TEST_F(LeagueTest, ASwitchTakesThePlayerAndLeavesTheFarm) {
     Wait(9);
     EXPECT_EQ(PD.GameMode, 1) << "what isn't saved isn't left";
   }
+  PD.GameOver = 0;
+  PD.CurrentStage = 40;
+  const LargeNumber skulls = PD.PerkCurrentBD;
   Wait(9);
   ASSERT_EQ(PD.GameMode, 0);
   const PlayerData left = GM.SVM->Read(SaveManager::LeagueSlot).record.value();
   EXPECT_EQ(left.PetsLoadout[1].IDs[0], 7);
-  EXPECT_GT(left.PerkCurrentBD, 0) << "the skulls of the fight that he left";
+  EXPECT_GT(left.PerkCurrentBD, skulls) << "the skulls of the fight that he left";
 
   EXPECT_TRUE(PD.Language == 1 && PD.SoundMuted);
   QString exported;
