@@ -90,7 +90,8 @@ void SimulatedPlayer::PrepareToLeave(double hours) {
   PushOn(15);
   switch (InTurn("absence", 4)) {
     case 1:
-      InTurn("afternoon", 2) == 0 ? HuntPets() : EnterPortal();
+      // In fives, so that in time each of the six classes comes to the portal.
+      InTurn("afternoon", 5) % 2 == 0 ? HuntPets() : EnterPortal();
       break;
     case 2:
       TryHarder();
