@@ -16,10 +16,8 @@ QString Factor(LargeNumber value) {
 
 // From a day on, its line has room for the hours alone.
 QString Lived(double seconds) {
-  const QString time = Form::DaysAndClock(seconds);
-  if (seconds < aDay) return time;
-  const int hours = ToInt(std::fmod(seconds, aDay) / anHour);
-  return time.section(' ', 0, 1) + QString(" %1 ").arg(hours) + Text("FarmingMain.HourSmall");
+  if (seconds < aDay) return Form::Clock(seconds);
+  return Form::Timespan(seconds).section(':', 0, 0) + ' ' + Text("FarmingMain.HourSmall");
 }
 
 QString Heading(const QString& text) {
