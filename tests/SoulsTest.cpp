@@ -114,6 +114,14 @@ TEST_F(SoulsTest, PotionsAreBoughtAfterAQuestionAndDrunkByTheHour) {
   EXPECT_EQ(PD.SoulPotionAtkHP, 0);
   EXPECT_NEAR(PD.SoulPotionAtkHPTime, 7200, 1);
   EXPECT_TRUE(PD.PlayerDmgBD > attack * 1.5);
+  play.Click("Use");
+  EXPECT_TRUE(play.Shows("Choose a Potion that you have"));
+
+  PD.SoulPotionPerkConfection = 1;
+  play.Open();
+  play.Open("SoulShop");
+  play.Click("Use");
+  EXPECT_EQ(PD.SoulPotionPerkConfection, 0) << "the first that he has is chosen";
 
   GM.POB->PotionRunning(7200);
   GM.POB->PotionRunning(1);

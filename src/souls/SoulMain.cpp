@@ -84,7 +84,12 @@ void SoulMain::Opened() {
 
 void SoulMain::OpenPage(int page) {
   Shop::OpenPage(page);
-  if (GM.OCF->IsOpen("SoulShop")) PD.LightActivated &= ~(1 << CurrentPage());
+  if (!GM.OCF->IsOpen("SoulShop")) return;
+  PD.LightActivated &= ~(1 << CurrentPage());
+  const QList<ShopTile*>& potions = Pages[0]->Tiles;
+  const auto owned =
+      std::ranges::find_if(potions, [](const ShopTile* potion) { return potion->Level() > 0; });
+  if (page == 0 && owned != potions.end()) Select(*owned);
 }
 
 void SoulMain::Select(ShopTile* tile) {
