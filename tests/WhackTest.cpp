@@ -7,6 +7,7 @@
 #include "NotificationManager.h"
 #include "OpenCloseFeature.h"
 #include "Playtest.h"
+#include "ReincarnationShop.h"
 #include "WhackADediradiActivBonus.h"
 #include "WhackAPotatoShop.h"
 #include "Windows.h"
@@ -57,7 +58,7 @@ struct WhackTest : testing::Test, NewGame {
   }
 
   ShopTile& Item(const char* title) {
-    for (ShopTile* tile : GM.WAPS->Tiles)
+    for (ShopTile* tile : GM.WAPS->Tiles + GM.RCS->Tiles)
       if (tile->Title() == title) return *tile;
     throw std::out_of_range(title);
   }
@@ -226,6 +227,7 @@ TEST_F(WhackTest, AnInstantGamePaysAShareOfTheBestScore) {
   game.InstaComplete();
   EXPECT_EQ(PD.WreckCurrentPointBD, 750'200);
   EXPECT_NEAR(PD.WAPAttackTimer, 0.75 * 497.7, 0.05);
+  EXPECT_THAT(qPrintable(Item("Auto Whack").Description()), testing::HasSubstr("75% of your best score"));
 }
 
 TEST_F(WhackTest, AutomaticGamesWaitForTheCooldownAndCatchUpWhileAway) {

@@ -176,7 +176,7 @@ constexpr double baseAttackSpeed = 2, attackSpeed = 0.05, weakerPotatoes = 0.99,
 constexpr double potionExponent = 0.02, evolvedPotion = 0.01, soulExponent = 0.01;
 
 // Where a share begins, and what a level adds to a miner's
-constexpr double friesBase = 0.1, minerSpecialBase = 0.25, minerSpecial = 0.01;
+constexpr double friesBase = 0.1, autoWhackBase = 0.25, minerSpecialBase = 0.25, minerSpecial = 0.01;
 
 // The percent of an expedition's throw for an outpost that each transcendence takes away
 constexpr double outpostThrow = 7.5;

@@ -17,8 +17,12 @@ void WreckAPotatoMain::InstaComplete() {
   if (Ready() && AutoWhackOwned()) PlayInstantly();
 }
 
+double WreckAPotatoMain::AutoWhackShare() const {
+  return Steps::autoWhackBase + Steps::WAPAutoWhackMinimum(PD) + 0.25 * PD.SoulAutoWhackMinimum;
+}
+
 void WreckAPotatoMain::PlayInstantly() {
-  const double share = 0.25 + Steps::WAPAutoWhackMinimum(PD) + 0.25 * PD.SoulAutoWhackMinimum;
+  const double share = AutoWhackShare();
   const auto atLeast200 = [](LargeNumber score) { return Max(Round(score), 200); };
   PD.NextPlay += cooldown;
   Earn(atLeast200(PD.BestScoreBD * share));

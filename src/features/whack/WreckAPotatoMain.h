@@ -61,6 +61,8 @@ class WreckAPotatoMain : public Manager {
   Q_INVOKABLE void AutoWhackAutoOnOff();
   Q_INVOKABLE void WhackAutoPlay();
   Q_INVOKABLE void CloseAutoBox();
+  // Of the best score, and of the time that its buff would last.
+  double AutoWhackShare() const;
   // Seconds between the hits of a computed game.
   double AutoPlayPace() const;
 

@@ -12,6 +12,7 @@
 #include "Product.h"
 #include "ReincarnationMain.h"
 #include "Steps.h"
+#include "WreckAPotatoMain.h"
 
 namespace {
 
@@ -162,6 +163,10 @@ void TellOfConversion(GameManager& GM, ShopItem& item) {
   item.description = [&GM] { return MaterialConversionText(GM); };
 }
 
+void TellOfAutoWhack(GameManager& GM, ShopItem& item) {
+  item.description = [&GM] { return Text("ReincarnationShop.AutoWhack", 100 * GM.WAP->AutoWhackShare()); };
+}
+
 // A row of nodes opens with a reincarnation level. From an ascension on it is open, and full, for good.
 struct Row {
   const char* title;
@@ -176,7 +181,7 @@ const Row rows[] = {
     {"AutoUpgrade", "icon/upgrades", "icon/auto", &P::AutoUpgradeLevel, 1, 5, {}, SwitchOn<&P::BAUAttackAuto>},
     {"AutoDeathPerk", "icon/death-perks", "icon/auto", &P::AutoDeathPerkLevel, 1, 5, {}, SwitchOn<&P::BADUAttackAuto>},
     {"AutoArea", "icon/map", "icon/auto", &P::AutoAreaLevel, 1, 5, {}, SwitchOn<&P::AreaAuto>},
-    {"AutoWhack", "icon/whack", "icon/auto", &P::AutoWhackLevel, 1, 5},
+    {"AutoWhack", "icon/whack", "icon/auto", &P::AutoWhackLevel, 1, 5, {}, Feeds<>, TellOfAutoWhack},
     Equipment(1, &P::EquipmentBonusMinLevel1),
     Talents(&P::BaseStatsNodeLevel1, 5)}},
 
