@@ -323,6 +323,29 @@ TEST_F(BagWindowTest, AnItemIsNamedAndCompared) {
   EXPECT_EQ(ItemName({.ItemRarity = 27, .ItemImage = 150}), "Unknown Rarity Rusty  Weapon");
 }
 
+TEST_F(BagWindowTest, TheBandAndTheScrappingArrowRateAsTheDescriptionDoes) {
+  PD.EquipmentRatingBand = 1;
+  PD.EquippedItems[IT_WEAPON] = Made(IT_WEAPON, 3, 100);
+  PD.EquippedItems[IT_WEAPON].RefineLevel = 20;
+  PD.InventoryItems.assign(35, Made(IT_WEAPON, 3, 150));
+  PD.InventoryItems[0].RefineLevel = 6;
+  PD.FilterTotalRating = 195;
+  inventory.Prepare();
+  const InventoryItemController& found = *bag.Slots[0];
+  for (const auto& [base, rating, difference] :
+       {std::tuple{0, "195", "<color=red>-5"}, {1, "150", "<color=green>+50"}}) {
+    PD.CompareBase = base;
+    bag.Select(Inventory2Main::FirstInBag);
+    EXPECT_EQ(bag.Description()[0].value, rating);
+    EXPECT_EQ(bag.Description()[0].remark, difference);
+    EXPECT_EQ(found.Rating(), rating);
+    EXPECT_EQ(found.Better(), base ? 1 : -1);
+    EXPECT_EQ(bag.Worn[IT_WEAPON]->Rating(), base ? "100" : "200");
+    EXPECT_EQ(bag.TrashAllHint(), !base);
+    EXPECT_FALSE(found.Filtered());
+  }
+}
+
 TEST_F(BagWindowTest, ClickDoubleClickLongPressAndDragExcludeEachOther) {
   play.Click("slot0");
   play.Hold("slot0", 0.7);

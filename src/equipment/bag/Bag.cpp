@@ -58,19 +58,20 @@ QString InventoryItemController::Frame() const {
 }
 
 bool InventoryItemController::Filtered() const {
+  const LargeNumber rating = Enhanced(Item().TotalItemRating, EnhancingLevel(Item()), GM.PD);
   return Filled() && position >= FirstInBag &&
-         (Item().ItemRarity < GM.PD.FilterBonusesQty || Item().TotalItemRating < GM.PD.FilterTotalRating);
+         (Item().ItemRarity < GM.PD.FilterBonusesQty || rating < GM.PD.FilterTotalRating);
 }
 
 QString InventoryItemController::Rating() const {
-  return Filled() && bag.BandOn() ? Form::Numb(Item().BaseItemRating, {.limit = 5, .dec = 1, .shorten = 2})
-                                  : QString();
+  if (!Filled() || !bag.BandOn()) return {};
+  // What is worn, too, is rated as the others are compared with it.
+  const bool compared = IsItem(GM.E2M->At(Item().ItemType));
+  return Form::Numb(ShownRating(Item(), compared, GM.PD), {.limit = 5, .dec = 1, .shorten = 2});
 }
 
 int InventoryItemController::Better() const {
-  const ItemData& worn = GM.E2M->At(Item().ItemType);
-  const LargeNumber own = Item().BaseItemRating, other = IsItem(worn) ? worn.BaseItemRating : 0;
-  return (own > other) - (own < other);
+  return bag.Better(Item());
 }
 
 QString InventoryItemController::Level() const {
@@ -211,6 +212,12 @@ QList<FactRow> Bag::Description() const {
   return GetItemDescription(item, IsItem(worn) && &worn != &item ? &worn : nullptr, PD);
 }
 
+int Bag::Better(const ItemData& item) const {
+  const ItemData& worn = inventory.At(item.ItemType);
+  const LargeNumber own = ShownRating(item, true, PD), other = IsItem(worn) ? ShownRating(worn, true, PD) : 0;
+  return (own > other) - (own < other);
+}
+
 // The tools
 
 bool Bag::CompareBase() const {
@@ -228,9 +235,11 @@ bool Bag::BandOwned() const {
 bool Bag::BandOn() const {
   return PD.EquipmentRatingBand == 1;
 }
-// Not while the bag holds only the first few finds, which are there to be worn.
+// Not while the bag holds anything that is there to be worn.
 bool Bag::TrashAllHint() const {
-  return PD.FirstTimeRecycleAllArrow == 0 && Fullness() >= 0.5;
+  const auto wearable = [this](const ItemData& item) { return IsItem(item) && Better(item) > 0; };
+  return PD.FirstTimeRecycleAllArrow == 0 && Fullness() >= 0.5 &&
+         std::ranges::none_of(PD.InventoryItems, wearable);
 }
 
 void Bag::SortInventory() {

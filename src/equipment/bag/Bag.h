@@ -17,7 +17,7 @@ class InventoryItemController : public Shown {
   SHOWN(Dragged, bool)
   SHOWN(Inviting, bool)  // the dragged item can be worn here, or a click wears the selected one
   SHOWN(Filtered, bool)
-  // The rating band: nothing while it is off. `Better` is the sign of the difference to what is worn.
+  // The rating band: nothing while it is off.
   SHOWN(Rating, QString)
   SHOWN(Better, int)
   SHOWN(Level, QString)
@@ -100,6 +100,8 @@ class Bag : public Shown {
   Q_INVOKABLE void TotalRatingFilteringUpdate(const QString& text);
   Q_INVOKABLE void TotalBonusesFilteringUpdate(const QString& text);
 
+  // The sign of the difference to what is worn.
+  int Better(const ItemData& item) const;
   void Select(int place);
   void Move(int from, int to);
 

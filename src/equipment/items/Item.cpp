@@ -76,7 +76,7 @@ BonusValues GetBonusesForLevel(const ItemData& item, double level, const PlayerD
                                     : Pow(LargeNumber(1 + 0.01 * shopLevel), item.ItemRarity - 15);
   BonusValues values{};
   for (const ItemBonusData& bonus : item.BonusList) {
-    const LargeNumber value = PowerMod(bonus.BonusID, bonus.PowerBD * (1 + level * PD.EnhancingPower) * cap);
+    const LargeNumber value = PowerMod(bonus.BonusID, Enhanced(bonus.PowerBD, level, PD) * cap);
     values[bonus.BonusID] = IsFlat(bonus.BonusID) ? value : value * forRarity;
   }
   return values;

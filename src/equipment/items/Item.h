@@ -20,6 +20,10 @@ inline bool IsFlat(int kind) {
   return kind >= EquipmentBonus::STR && kind <= EquipmentBonus::CON2;
 }
 
+// A rating, or the power of a bonus, at this level.
+inline LargeNumber Enhanced(LargeNumber power, double level, const PlayerData& PD) {
+  return power * (1 + level * PD.EnhancingPower);
+}
 // What a bonus of this power gives.
 LargeNumber PowerMod(int kind, LargeNumber power);
 // The kind of the strongest bonus.

@@ -91,12 +91,16 @@ QString Value(int kind, LargeNumber value) {
                       : Form::Percent(value * 100, Form::tight.Decimals(1, 2));
 }
 
+bool LeavesOutEnhancing(bool compared, const PlayerData& PD) {
+  return compared && PD.CompareBase > 0;
+}
+
 // One side of a comparison.
 struct Worth {
   Worth() = default;
   Worth(const ItemData& item, double level, bool unenhanced, const PlayerData& PD)
       : level(level),
-        rating(unenhanced ? item.BaseItemRating : item.BaseItemRating * (1 + level * PD.EnhancingPower)),
+        rating(Enhanced(item.BaseItemRating, unenhanced ? 0 : level, PD)),
         values(GetBonusesForLevel(item, unenhanced ? 0 : level, PD)) {}
 
   double level = 0;
@@ -153,8 +157,12 @@ QString ItemTitle(const ItemData& item, const PlayerData& PD) {
                Form::Numb(PD.AscensionBestItemRatingBD)});
 }
 
+LargeNumber ShownRating(const ItemData& item, bool compared, const PlayerData& PD) {
+  return Enhanced(item.BaseItemRating, LeavesOutEnhancing(compared, PD) ? 0 : EnhancingLevel(item), PD);
+}
+
 QList<FactRow> GetItemDescription(const ItemData& item, const ItemData* compareTo, const PlayerData& PD) {
-  const bool unenhanced = compareTo && PD.CompareBase > 0;
+  const bool unenhanced = LeavesOutEnhancing(compareTo, PD);
   std::optional<Worth> other;
   if (compareTo) other.emplace(*compareTo, EnhancingLevel(*compareTo), unenhanced, PD);
   return Describe({item, EnhancingLevel(item), unenhanced, PD}, other, EnhancingLevel(item), PD);
