@@ -135,6 +135,7 @@ TEST_F(TownTest, FindsFollowPitySeedAndLimit) {
 
 TEST_F(TownTest, DrawnOutpostsHoldDifferentMineralsAtAnyDepth) {
   PD.ASCMineralInOutpost = 1;
+  EXPECT_THAT(GM.OTPM->Rates().counts, ElementsAre("100%", "100%", "50%", "25%", "12.5%"));
   for (int draw = 0; draw < 300; ++draw) {
     PD.GlobalMinerUpgradeLevel[4] = draw * draw;
     const OutpostData outpost = Outpost::Drawn(GM);

@@ -235,8 +235,9 @@ OutpostChances OutpostMain::Rates() const {
   const double total = std::accumulate(weights.begin(), weights.end(), 0.0);
   QStringList kinds, counts;
   for (int kind = 0; kind < Mineral::kinds; ++kind) {
+    const int drawn = std::max(0, kind - (PD.ASCMineralInOutpost >= 1));
     kinds << Form::Percent(weights[kind] / total * 100, Form::fine);
-    counts << Fill("{0:0.##}%", {100 * Pow(0.5, kind)});
+    counts << Fill("{0:0.##}%", {100 * Pow(0.5, drawn)});
   }
   const int period = DecentPeriod();
   return {
