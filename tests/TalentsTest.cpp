@@ -192,6 +192,7 @@ TEST_F(TalentsTest, EnoughPointsBuyEverythingButOtherClassesSkills) {
     EXPECT_NEAR(Summary(Stat(stat), PD), summaries[stat], 1e-9) << stat;
   EXPECT_EQ(talents.Sums[CON]->Value(), "7,774");
   EXPECT_EQ(talents.Sums[WormChance]->Value(), "900%");
+  EXPECT_EQ(talents.Sums[CritDmg]->Value(), "5.4");
 }
 
 TEST_F(TalentsTest, ALoadoutIsBoughtAgainInItsOrder) {

@@ -13,7 +13,7 @@ QString Slot(const char* key, const char* end, const Values&... values) {
 }
 
 // With a decimal where the step has one.
-QString Times(double step, int levels) {
+QString Times(double step, double levels) {
   return step == Floor(step) ? Form::Numb(step * levels, Form::wide)
                              : Form::Numb(step * levels, Form::brief.Decimals(1));
 }
@@ -123,6 +123,7 @@ double Summary(Stat stat, const PlayerData& PD) {
 }
 
 QString SummaryText(Stat stat, double summary, const PlayerData& PD) {
+  if (stat == CritDmg) return Times(critDamage, summary);
   const char* unit = stats[stat].unit;
   return Form::Numb(summary * Worth(stat, PD) * (*unit ? 100 : 1)) + unit;
 }
