@@ -4,6 +4,9 @@
 
 #include "BattleEnemies.h"
 #include "BonusID.h"
+#include "ExpeditionScreen.h"
+#include "ExpeditionShop.h"
+#include "FarmingShop.h"
 #include "Logged.h"
 #include "NewGame.h"
 #include "NotificationManager.h"
@@ -15,8 +18,10 @@
 #include "PetScreen.h"
 #include "Playtest.h"
 #include "Setting.h"
+#include "SoulMain.h"
 #include "Text.h"
 #include "TranslationOneTime.h"
+#include "WhackAPotatoShop.h"
 #include "YearOne.h"
 
 using testing::Each;
@@ -381,6 +386,25 @@ TEST_F(PetsTest, ALoadoutChangesWhenSavedAndTheTeamWhenItIsEquipped) {
   EXPECT_THAT(PD.PetsExpeditionLoadout[1].IDs, ElementsAre(0, 0, 0, 0, 4));
 }
 
+TEST_F(PetsTest, ALockedLoadoutNamesItsShopsUntilTheyHaveSoldAll) {
+  OpenEverything();
+  screen.SelectLoadout(2);
+  EXPECT_THAT(screen.Notes().toStdString(),
+              HasSubstr("a Pet Loadout in the Expedition, Soul, Whack or Farm"));
+  screen.ClickSwitchDungeon();
+  screen.SelectLoadout(2);
+  EXPECT_THAT(screen.Notes().toStdString(), HasSubstr("an Expedition Loadout in the Expedition, Soul"));
+
+  for (const Shop* shop : std::initializer_list<Shop*>{GM.SOM, GM.EXPS, GM.WAPS, GM.FAMS})
+    for (ShopTile* tile : shop->Tiles)
+      while (tile->Title().endsWith("Loadout") && !tile->Maxed()) tile->Raise();
+  EXPECT_EQ(screen.Loadouts().size(), 1 + 16);
+  EXPECT_FALSE(screen.Loadouts().last().contains("Locked") || GM.EXPM->Screen->LoadoutForSale());
+  screen.ClickSwitchRuzoza();
+  EXPECT_EQ(screen.Loadouts().size(), 1 + 12);
+  EXPECT_FALSE(screen.Loadouts().last().contains("Locked"));
+}
+
 TEST_F(PetsTest, TheCollectionIsSortedAndFiltered) {
   OpenEverything();
   const std::vector<int> all = Order();
@@ -395,6 +419,9 @@ TEST_F(PetsTest, TheCollectionIsSortedAndFiltered) {
   screen.Sorting->SortBy(1);
   EXPECT_THAT(Order(), ElementsAre(20, 82, 1, 7));
   screen.ClickSwitchDungeon();
+  pet(1).Rank = 1000;
+  screen.Sorting->SetSecondSort(7);
+  EXPECT_EQ(Order().front(), 1) << "by the damage that it shows";
   screen.Sorting->SortBy(13);
   EXPECT_THAT(Order(), ElementsAre(7));
   EXPECT_EQ(PD.dropdownPositions.AreaSearch, 0);

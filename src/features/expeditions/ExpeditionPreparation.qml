@@ -64,8 +64,7 @@ RowLayout {
                 clip: true
                 cellWidth: Math.floor((width - 8) / 3)
                 cellHeight: Theme.tap + 2
-                // The next one is locked.
-                model: Math.min(page.journeys.Loadouts.length + 1, 30)
+                model: page.journeys.Loadouts.length + page.journeys.LoadoutForSale
                 delegate: PushButton {
                     id: loadout
 

@@ -156,6 +156,10 @@ QStringList ExpeditionScreen::Loadouts() const {
   return names;
 }
 
+bool ExpeditionScreen::LoadoutForSale() const {
+  return Loadouts().size() < Pet::mostExpeditionLoadouts;
+}
+
 bool ExpeditionScreen::AnyAway(int loadout) const {
   return std::ranges::any_of(Pet::ExpeditionLoadout(PD, loadout),
                              [this](int32_t pet) { return EXPM.Away(pet); });

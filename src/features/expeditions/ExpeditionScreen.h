@@ -121,6 +121,7 @@ class ExpeditionScreen : public Shown {
   Q_INVOKABLE void ClickCreateOrModifyTeam();
   SHOWN(Chosen, ExpeditionPlace*)
   SHOWN(Loadouts, QStringList)           // the names of those that are open, from the first on
+  SHOWN(LoadoutForSale, bool)            // there is another, which is locked
   SHOWN_MEMBER(Loadout, int, LoadoutID)  // 0 while none is chosen
   SHOWN(Busy, QVariantList)              // for each of them, whether one of its pets is away
   Q_INVOKABLE void SelectLoadout(int loadout);

@@ -52,6 +52,8 @@ inline double TotalDungeonDamage(const PetData& pet) {
   return pet.BaseDungeonDamage * 5 * (1 + 0.05 * pet.Rank);
 }
 
+// The loadouts that one can have, once all shops have sold theirs.
+constexpr int mostLoadouts = 12, mostExpeditionLoadouts = 16;
 // What a shop's loadout upgrade does, to either list.
 void OpenNext(auto& loadouts) {
   const auto next = std::ranges::find_if(loadouts, [](const auto& loadout) { return !IsOpen(loadout); });

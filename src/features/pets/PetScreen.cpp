@@ -160,8 +160,9 @@ void PetScreen::JudgeLoadout() {
 
 QStringList PetScreen::Loadouts() const {
   QStringList names = {expeditionSide ? Text("PetMain.ChooseLoadout") : Text("PetMain.CurrentTeam")};
+  const int most = expeditionSide ? Pet::mostExpeditionLoadouts : Pet::mostLoadouts;
   int last = LoadoutCount() - 1;
-  while (last > 1 && !LoadoutAt(last).open && !LoadoutAt(last - 1).open) --last;
+  while (last > 1 && !LoadoutAt(last).open && (last > most || !LoadoutAt(last - 1).open)) --last;
   for (int index = 1; index <= last; ++index) {
     const Saved loadout = LoadoutAt(index);
     names << (loadout.open ? loadout.title : loadout.title + " (" + Text("TranslationOneTime.Locked") + ')');
@@ -276,7 +277,7 @@ QString PetScreen::Notes() const {
   }
   if (SlotID != noSlot)
     return Editable() ? Text("PetMain.NoPetInSlot") : Text("PetMain.NoPetInSlotExpedition");
-  if (lockedLoadout) return Text("PetMain.LoadoutLocked");
+  if (lockedLoadout) return Text(expeditionSide ? "ExpeditionMain.LockedLoadout" : "PetMain.LoadoutLocked");
   if (!Editable()) return Text("PetMain.ExpeditionDesc");
   if (std::ranges::max(Team()) > 0) return {};
   return Text(expeditionSide ? "PetMain.HowToSend" : "PetMain.HowToEquip");
