@@ -12,6 +12,7 @@
 #include "PlayedGames.h"
 #include "SaveFile.h"
 #include "StoredBonuses.h"
+#include "Typed.h"
 
 namespace {
 

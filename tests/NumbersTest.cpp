@@ -166,6 +166,7 @@ TEST(LargeNumber, BecomesAPlainNumber) {
 
 TEST(LargeNumber, IsReadFromText) {
   EXPECT_EQ(ParseLargeNumber(u"1.5e400"), LargeNumber(1.5, 400));
+  EXPECT_EQ(ParseLargeNumber(u"1.5E400"), LargeNumber(1.5, 400));
   EXPECT_EQ(ParseLargeNumber(u"5.10e2,044"), LargeNumber(5.1, 2044));
   EXPECT_EQ(ParseLargeNumber(u"1,235e9"), LargeNumber(1.235, 9));
   const std::pair<QStringView, double> typed[] = {{u" 1,234.5 ", 1234.5},

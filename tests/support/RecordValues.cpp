@@ -3,6 +3,7 @@
 #include <QRegularExpression>
 #include <stdexcept>
 
+#include "Typed.h"
 #include "Walk.h"
 
 namespace {

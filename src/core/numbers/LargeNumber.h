@@ -6,12 +6,9 @@
 #include <concepts>
 #include <cstdint>
 #include <limits>
-#include <optional>
 #include <type_traits>
 
 #include "PowersOfTen.h"
-
-class QStringView;
 
 template <typename T>
 concept PlainNumber = std::is_arithmetic_v<T>;
@@ -271,6 +268,3 @@ inline LargeNumber Pow(LargeNumber value, std::integral auto power) {
     return Pow(value * value, static_cast<double>(power) * 0.5);
   return {mantissa, exponent};
 }
-
-// "12.5" or "1.25e400"; nothing for a text that is no number.
-std::optional<LargeNumber> ParseLargeNumber(QStringView text);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QString>
+#include <optional>
 
 #include "LargeNumber.h"
 
@@ -8,6 +9,8 @@
 // is "123".
 QString Tidy(const QString& typed);
 
+// "12.5" or "1.25e400", without the game's endings; nothing for a text that is no number.
+std::optional<LargeNumber> ParseLargeNumber(QStringView text);
 // The number that he means, written as the game or as his country does: "2.5K", "1.234,5". Nothing for a text
 // that is no number.
 std::optional<LargeNumber> ReadNumber(const QString& typed);
