@@ -315,7 +315,10 @@ TEST_F(ProgressTest, WhatAnAreaOffers) {
   EXPECT_EQ(details(1, 1, 0), QStringList({"50", "1"}));
   EXPECT_EQ(details(54, 1, 0), QStringList({"2.60M", "19"}));
   EXPECT_EQ(details(55, 1, 0), QStringList({"10.0M", "19"}));
-  EXPECT_EQ(details(81, 4, 40), QStringList({"2.16T", "26", "x1"}));
+  EXPECT_EQ(details(1, 1, 40), QStringList({"25", "0"}));
+  EXPECT_EQ(details(81, 4, 40), QStringList({"270B", "26", "x1"}));
+  PD.AreaEndlessProgress[81] = 325;
+  EXPECT_EQ(details(81, 4, 40), QStringList({"2.16T", "26", "x4"}));
   PD.WormDropInMediumLevel = 1;
   EXPECT_EQ(details(17, 3, 0), QStringList({"35,000", "6", "x6"}));
 

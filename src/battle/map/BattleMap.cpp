@@ -254,7 +254,7 @@ QList<FactRow> BattleMap::Details() const {
   const int difficulty = ChosenDifficulty(PD);
   const int bonuses = MostBonuses(area, PD.AscensionCount);
   const LargeNumber rating =
-      AreaRating(area) * Pow(2, difficulty - 1) * PD.ItemRatingBonusesBD * (bonuses + 1);
+      AreaRating(area) * Pow(2, TierOf(PD, difficulty, area)) * PD.ItemRatingBonusesBD * (bonuses + 1);
   QList<FactRow> details = {{.name = Text("BattleMap.ItemRating"), .value = Form::Numb(rating)},
                             {.name = Text("BattleMap.Bonuses"), .value = QString::number(bonuses)}};
   if (difficulty >= 2)

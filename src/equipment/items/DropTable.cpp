@@ -76,7 +76,5 @@ int SpecialBonus(int area) {
 }
 
 int MostBonuses(int area, int ascensions) {
-  const int kinds = std::ranges::count_if(pool, [=](const auto& entry) { return entry.fromArea <= area; });
-  return kinds + (SpecialBonus(area) != E::NONE) - (ascensions >= Evolution::sweetPotatoesAt) -
-         (ascensions >= Evolution::skullPowderAt);
+  return int(BonusPool(area, ascensions).size()) + (SpecialBonus(area) != E::NONE);
 }

@@ -136,9 +136,7 @@ void EquipmentDrop::QuantityDropped(double qty) {
 void EquipmentDrop::WhichRarity(int batches, double each) {
   const int least = GM.BOF->MinRarity(), most = MaxRarity(PD.CurrentArea);
   // Where no item can reach the minimum the bag would never fill.
-  const int reachable =
-      BonusPool(PD.CurrentArea, PD.AscensionCount).size() + (SpecialBonus(PD.CurrentArea) != 0);
-  if (std::min(most, reachable) < least && PD.GiveEquipmentMaxRarity != 0) {
+  if (most < least && PD.GiveEquipmentMaxRarity != 0) {
     GM.E2M->EarnMaterial(most, RecycleRate() * each * batches * 0.25);
     return PassOver(batches, each);
   }
