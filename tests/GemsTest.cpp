@@ -2,15 +2,17 @@
 
 #include "BonusesFunction.h"
 #include "GemKinds.h"
+#include "Jewel.h"
 #include "NewGame.h"
 #include "Playtest.h"
+#include "Transcendence.h"
 
 namespace {
 
 using ID = BonusIDEnum;
 using testing::ElementsAre;
 
-constexpr int fighter = 0, potato = 1, scholar = 2, milk = 6;
+constexpr int fighter = 0, potato = 1, scholar = 2, confectioner = 4, milk = 6, fries = 26;
 
 class GemsTest : public testing::Test, protected NewGame {
  protected:
@@ -68,6 +70,7 @@ TEST(Gems, TheCurveBendsAtItsMilestones) {
 TEST(Gems, EveryKindHasABonusOfItsOwnAndEveryGemIsWorthHaving) {
   std::set<int> bonuses = {ID::REINCARNATIONEXP, ID::ITEMRATING};
   for (const GemKind& gem : GemKinds()) {
+    EXPECT_LE(gem.TranscendenceUnlock, lastTranscendence);
     EXPECT_TRUE(bonuses.insert(gem.BonusID).second) << gem.BonusID;
     constexpr int last = 5000;
     int amount = 1;
@@ -91,6 +94,7 @@ TEST_F(GemsTest, GemsDropWhereAndWhenTheyMay) {
   EXPECT_EQ(Total(), before);
   gems.DropExpeditionGems(300);
   EXPECT_NEAR(Total() - before, 300 * 1.5 / 1.26, 40);
+  EXPECT_NEAR(gems.Amount(confectioner), 300 * 1.5 * gems.Chance(confectioner), 40);
 
   // Three more draws, each scaled by 0.55, beside the first.
   for (const auto& [plant, often] : {std::pair{3, 1.0}, {9, 1 + 3 / 0.55}}) {
@@ -100,6 +104,9 @@ TEST_F(GemsTest, GemsDropWhereAndWhenTheyMay) {
       EXPECT_NEAR(gems.Amount(milk), 24 * often, 15 * std::sqrt(often)) << plant << ", " << atOnce;
     }
   }
+  PD.Transcendence = 5;
+  for (int harvest = 0; harvest < 20'000; ++harvest) gems.DropPlantGem(8, 1);
+  EXPECT_NEAR(gems.Amount(fries), 20'000 * gems.Chance(fries), 20);
 }
 
 TEST_F(GemsTest, OnlyWhatSitsInTheJewelWorks) {
@@ -148,6 +155,12 @@ TEST_F(GemsTest, AnUpgradeIsPaidWholeOrNotAtAll) {
   EXPECT_FALSE(gems.CanUpgradeJewel());
   PD.Transcendence = 2;
   EXPECT_TRUE(gems.CanUpgradeJewel());
+
+  PD.Transcendence = lastTranscendence;
+  PD.ArtifactTier = 4;
+  EXPECT_FALSE(gems.jewel->InvitesUpgrade());
+  gems.jewel->SelectJewel();
+  EXPECT_THAT(gems.jewel->Description().toStdString(), testing::EndsWith("Coming soon"));
 }
 
 TEST_F(GemsTest, GemsAreSocketedAndKeptAsALoadoutInTheWindow) {

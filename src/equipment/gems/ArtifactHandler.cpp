@@ -12,6 +12,14 @@ namespace {
 
 constexpr int certain = 10'000'000;  // a drop chance of 100 %
 
+// Later plants roll again, and lower.
+int MoreRolls(int plantID) {
+  return (plantID - 2) / 2;
+}
+float RollScale(int plantID) {
+  return 1 - 0.075f * (plantID - 3);
+}
+
 bool IsKind(int kind) {
   return Within(kind, GemKinds());
 }
@@ -80,6 +88,23 @@ int ArtifactHandler::Dropchance(int kind) const {
   return GemKinds()[kind].Dropchance(Amount(kind), PD.GemDropChance);
 }
 
+double ArtifactHandler::Chance(int kind) const {
+  const GemKind& gem = GemKinds()[kind];
+  if (gem.source == GemKind::Expedition) {
+    std::vector<int> kinds = DropList(gem.source, gem.from);
+    if (!std::ranges::count(kinds, kind)) kinds.push_back(kind);  // as if it were unlocked
+    return Dropchance(kind) / ExpeditionRange(kinds);
+  }
+  const double rolls = gem.source == GemKind::Farm ? 1 + MoreRolls(gem.from) / RollScale(gem.from) : 1;
+  return rolls * Dropchance(kind) / certain;
+}
+
+double ArtifactHandler::ExpeditionRange(const std::vector<int>& kinds) const {
+  double total = 0;
+  for (const int kind : kinds) total += Dropchance(kind);
+  return std::max(0.0, 1.26 - 0.025 * PD.GemDropChance) * total;
+}
+
 std::vector<int> ArtifactHandler::DropList(int source, int place) const {
   std::vector<int> kinds;
   for (int kind = 0; IsKind(kind) && kind < std::ssize(PD.Artifacts); ++kind) {
@@ -117,21 +142,17 @@ void ArtifactHandler::DropPortalGem(int floor) {
   ProcessArtifactDrop(Pick(DropList(GemKind::Portal, floor), GM.Dice.Range(0, certain)), 1);
 }
 
-// Later plants roll again, and lower.
 void ArtifactHandler::DropPlantGem(int plantID, double harvests) {
   int roll = GM.Dice.Range(0, certain);
-  for (int again = (plantID - 2) / 2; again > 0; --again)
-    roll = std::min(roll, ToInt(GM.Dice.Range(0, certain) * (1 - 0.075f * (plantID - 3))));
+  for (int again = MoreRolls(plantID); again > 0; --again)
+    roll = std::min(roll, ToInt(GM.Dice.Range(0, certain) * RollScale(plantID)));
   ProcessArtifactDrop(Pick(DropList(GemKind::Farm, plantID), roll / harvests), 1);
 }
 
 void ArtifactHandler::DropExpeditionGems(double hours) {
   for (int rolls = ToInt(hours); rolls > 0; --rolls) {
     const std::vector<int> kinds = DropList(GemKind::Expedition, 0);
-    double total = 0;
-    for (const int kind : kinds) total += Dropchance(kind);
-    const double top = std::max(0.0, 1.26 - 0.025 * PD.GemDropChance) * total;
-    if (const int kind = Pick(kinds, GM.Dice.Range(0.0, top)); kind != None)
+    if (const int kind = Pick(kinds, GM.Dice.Range(0.0, ExpeditionRange(kinds))); kind != None)
       ProcessArtifactDrop(kind, GM.Dice.Range(1, 3));
   }
 }
@@ -160,11 +181,14 @@ void ArtifactHandler::SetSocket(int socket, int kind) {
   UpdateBonuses();
 }
 
+bool ArtifactHandler::UpgradeUnlocked() const {
+  return PD.ArtifactTier < std::ssize(JewelUpgrades()) &&
+         PD.Transcendence >= JewelUpgrades()[PD.ArtifactTier].transcendence;
+}
+
 bool ArtifactHandler::CanUpgradeJewel() const {
-  if (PD.ArtifactTier >= std::ssize(JewelUpgrades())) return false;
-  const JewelUpgrade& upgrade = JewelUpgrades()[PD.ArtifactTier];
-  return PD.Transcendence >= upgrade.transcendence &&
-         std::ranges::all_of(upgrade.prices,
+  return UpgradeUnlocked() &&
+         std::ranges::all_of(JewelUpgrades()[PD.ArtifactTier].prices,
                              [this](const auto& price) { return price.Stock(PD) >= price.amount; });
 }
 

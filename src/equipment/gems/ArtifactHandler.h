@@ -35,6 +35,9 @@ class ArtifactHandler : public Manager {
 
   double Amount(int kind) const;
   int Dropchance(int kind) const;
+  // Of a gem from one kill, from one harvest of the first plant that has it, or from an hour of an
+  // expedition.
+  double Chance(int kind) const;
   // The kind's factor as it works in the jewel.
   LargeNumber SocketedBonus(int kind) const;
 
@@ -42,6 +45,7 @@ class ArtifactHandler : public Manager {
   int SocketOf(int kind) const;
   // A kind that the player owns, or none. It leaves the socket that it was in.
   void SetSocket(int socket, int kind);
+  bool UpgradeUnlocked() const;
   bool CanUpgradeJewel() const;
   void UpgradeJewel();
   void SaveLoadout(int index, const QString& name);
@@ -55,6 +59,8 @@ class ArtifactHandler : public Manager {
   // The kinds that can drop there, the rarest first.
   std::vector<int> DropList(int source, int place) const;
   int Pick(const std::vector<int>& kinds, double roll) const;
+  // An hour's roll lies below this; some of it brings no gem.
+  double ExpeditionRange(const std::vector<int>& kinds) const;
   void ProcessArtifactDrop(int kind, double gems);
   // Makes the factors anew from the record; the second also recomputes what a changed one feeds.
   void FillBonusList();

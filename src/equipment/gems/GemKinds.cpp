@@ -62,8 +62,8 @@ const GemKind kinds[] = {
     {ID::FRIESBONUS,        4, Yellow,  5, Farm,       8,  4000, 1.15, 1.003,  gentle},
     {ID::CARDPOWERB,        4, Purple,  5, Expedition, 0,   700, 1.1,  1.002,  gentle},
     {ID::SKULLPOWDER,       3, White,   5, World,     78,   500, 1.25, 0.015,  steady},
-    {ID::RENOWNBONUS,       4, Emerald, 6, Expedition, 0,   700, 1.05, 0.0005, gentle},
-    {ID::SUBCLASSEXP,       4, Blue,    7, Portal,   250,   300, 1.05, 1.0006, gentle},
+    {ID::RENOWNBONUS,       4, Emerald, 5, Expedition, 0,   700, 1.05, 0.0005, gentle},
+    {ID::SUBCLASSEXP,       4, Blue,    5, Portal,   250,   300, 1.05, 1.0006, gentle},
 };
 // clang-format on
 

@@ -8,6 +8,7 @@
 #include "LoadoutName.h"
 #include "NotificationManager.h"
 #include "Text.h"
+#include "Transcendence.h"
 
 namespace {
 
@@ -110,7 +111,7 @@ bool Jewel::CanUpgrade() const {
 }
 
 bool Jewel::InvitesUpgrade() const {
-  return selectedKind == None && !showsUpgrade && PD.ArtifactTier < PD.Transcendence;
+  return selectedKind == None && !showsUpgrade && handler.UpgradeUnlocked();
 }
 
 void Jewel::SelectJewel() {
@@ -188,10 +189,9 @@ QString Jewel::Description() const {
 QString Jewel::GemText() const {
   const GemKind& gem = GemKinds()[selectedKind];
   const double amount = handler.Amount(selectedKind);
-  QList<TextValue> values = {
-      BonusName(gem.BonusID),
-      Form::Numb(handler.Dropchance(selectedKind) / 1e5, {.limit = 9, .dec = 5, .smalldec = 5, .forced = 5}),
-      Source(gem)};
+  const double chance = 100 * handler.Chance(selectedKind);
+  QList<TextValue> values = {BonusName(gem.BonusID),
+                             Form::Numb(chance, Form::usual.Decimals(chance < 1 ? 5 : 2)), Source(gem)};
   const int reached = gem.Reached(amount).size();
   for (int i = 0; i < std::ssize(gem.Milestones); ++i)
     values << (i < reached ? "" : "<color=grey>") + QString::number(gem.Threshold(i));
@@ -228,8 +228,10 @@ QString Jewel::UpgradeText() const {
     prices += price.Stock(PD) >= price.amount ? line : "<color=red>" + line + "</color>";
   }
   return now + Text("ArtifactHandler.JewelUpgradeText", tier + 1, 10 * tier + 10,
-                    PD.Transcendence >= upgrade.transcendence
+                    handler.UpgradeUnlocked()
                         ? Text("ArtifactHandler.JewelUpgradeNeededRessourceText", prices)
+                    : upgrade.transcendence > lastTranscendence
+                        ? Text("TranslationOneTime.ComingSoon")
                         : Text("ArtifactHandler.JewelNextUpgradeUnlockText", upgrade.transcendence));
 }
 

@@ -7,7 +7,6 @@
 
 namespace {
 
-constexpr int lastTranscendence = 5;
 constexpr double arrivalTime = 5;
 
 }  // namespace

@@ -3,6 +3,8 @@
 #include "Manager.h"
 #include "PrestigeStep.h"
 
+inline constexpr int lastTranscendence = 5;
+
 // The third way of starting again, five times at most. It takes nearly all, and starts a generator whose
 // bonuses grow for three weeks.
 class Transcendence : public Manager {
