@@ -486,8 +486,11 @@ TEST_F(BattleTest, AnotherRecordStartsWithoutTheOldRun) {
   GM.BGO->GameOver();
   GM.BGO->Restart();
   PD = PlayerData();
+  PD.CurrentStage = PD.CurrentAscensionTimer = 10;  // saved in the middle of a run, which is paid now
+  PD.DeathPerkBonusesBD = 1;
   GM.BGO->ForgetRun();
   GM.BGO->GameOver();
+  EXPECT_GT(PD.PerkCurrentBD, 0);
   Wait(3);
   EXPECT_EQ(PD.GameOver, 1);
   EXPECT_TRUE(PD.AverageRunGain.empty());

@@ -89,7 +89,9 @@ void BattleGameOver::DeactivateRestartButton() {
 void BattleGameOver::PayRun() {
   const LargeNumber skulls = GetSkull();
   const bool earned = skulls > 0 || GM.BSUI->PotatoEarned > 0 || GM.BSUI->ClassExpEarned > 0;
-  if (earned && PD.CurrentStage >= fewestStages && !GM.DoingOfflineMath()) AddAverageRunStats(skulls);
+  // A run that another session has begun has no time and no earnings here.
+  if (earned && RunTimer > 0 && PD.CurrentStage >= fewestStages && !GM.DoingOfflineMath())
+    AddAverageRunStats(skulls);
 }
 
 LargeNumber BattleGameOver::GetSkull() {
@@ -112,11 +114,9 @@ void BattleGameOver::AddAverageRunStats(LargeNumber skulls) {
   run.Area = PD.CurrentArea;
   run.Dif = PD.CurrentDifficulty;
   run.Timer = RunTimer;
-  if (RunTimer > 0) {
-    run.PotatoEarnedBD = GM.BSUI->PotatoEarned / RunTimer;
-    run.ClassExpEarnedBD = GM.BSUI->ClassExpEarned / RunTimer;
-    run.SkullEarnedBD = skulls / RunTimer;
-  }
+  run.PotatoEarnedBD = GM.BSUI->PotatoEarned / RunTimer;
+  run.ClassExpEarnedBD = GM.BSUI->ClassExpEarned / RunTimer;
+  run.SkullEarnedBD = skulls / RunTimer;
   PD.AverageRunGain.push_back(run);
   if (PD.AverageRunGain.size() > runsKept) PD.AverageRunGain.erase(PD.AverageRunGain.begin());
 }
