@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "CardScreen.h"
 #include "NewGame.h"
 #include "Playtest.h"
 
@@ -58,6 +59,12 @@ TEST_F(CardsTest, ChargesComeOneACallAndNoTimeIsBankedWhileFull) {
   EXPECT_FALSE(CAMA.ChargesWait()) << "there is no card to spend them on";
   Card(0).Found = 1;
   EXPECT_TRUE(CAMA.ChargesWait());
+
+  PD.PetsSpecial[67].Active = 1;
+  PD.CurrentCardCharge = 0;
+  EXPECT_EQ(CAMA.Screen->NextCharge(), "07:21:49") << "29,160 seconds, a tenth faster";
+  CAMA.ChargeTimerPass(26'510);
+  EXPECT_EQ(PD.CurrentCardCharge, 1);
 }
 
 TEST_F(CardsTest, AChargeMakesPowerPermanentAndIsNeverWasted) {

@@ -76,6 +76,10 @@ TEST_F(LivesTest, PerksStopAtLockCapAndChallenge) {
   EXPECT_EQ(PD.PerkAttackSpeedLevel, 5);
   EXPECT_EQ(PD.PerkCurrentBD, 38);
   EXPECT_EQ(PD.PlayerAttackSpeed, 2.25);
+  PD.PetsSpecial[43].Active = 1;
+  GM.PS->PlayerAttackSpeed();
+  EXPECT_DOUBLE_EQ(PD.PlayerAttackSpeed, 2.7);
+  EXPECT_THAT(Card(0, 2).Effect().toStdString(), testing::StartsWith("2.70"));
 
   PD.PerkCurrentBD = 1e60;
   PD.PerkPotatoAttackLevel = 145;

@@ -280,10 +280,12 @@ double PlayerStats::EventFactor() const {
 }
 
 void PlayerStats::PlayerAttackSpeed() {
-  PD.PlayerAttackSpeed = Evolution::SkullPowder(PD)
-                             ? 1e50
-                             : (Steps::baseAttackSpeed + Steps::attackSpeed * PD.PerkAttackSpeedLevel) *
-                                   (1 + Pet::ComboBonus(PD, Pet::Combo::AttackSpeed));
+  PD.PlayerAttackSpeed = Evolution::SkullPowder(PD) ? 1e50 : AttackSpeedAt(PD.PerkAttackSpeedLevel);
+}
+
+double PlayerStats::AttackSpeedAt(double level) const {
+  return (Steps::baseAttackSpeed + Steps::attackSpeed * level) *
+         (1 + Pet::ComboBonus(PD, Pet::Combo::AttackSpeed));
 }
 
 // Levels

@@ -45,6 +45,8 @@ class PlayerStats : public Manager {
   LargeNumber CriticalChanceAfter(int levels) const;
   LargeNumber EvadeChanceAfter(int levels) const;
   LargeNumber DropChanceAfter(int levels) const;
+  // With the death perk at this level, before the area slows him.
+  double AttackSpeedAt(double level) const;
 
   void PlayerHealthRegenTriggerAfterEvade();
   LargeNumber ClassExpRequired(int level) const;

@@ -158,7 +158,7 @@ void OfflineMobStats::PortalPerkModifier() {
   FarmerLimits();
 
   PD.PerkZoneModifier = 0;
-  PD.AreaAttackSpdLimit = 5;
+  PD.AreaAttackSpdLimit = 10;
   PD.AreaSpawnSpeedLimit = 0.15;
   PD.AreaStageRequired = PD.StageKillMinimum = PD.StageKillRequired = 10;
   PD.AreaDropModifier = 0;

@@ -60,8 +60,7 @@ void BattleMain::Step(float seconds) {
 
 void BattleMain::Contact() {
   if (PlayerDown || PD.PlayerHPBD <= 2) return;
-  const double attacksASecond =
-      Min(PD.PlayerAttackSpeed / PD.AreaAttackSpdModifier, PD.portalActive ? 10 : 5);
+  const double attacksASecond = Min(PD.PlayerAttackSpeed / PD.AreaAttackSpdModifier, PD.AreaAttackSpdLimit);
   if (!IsDue(DeltaAutoAtk, (slow.on ? 1.5 : 1) / attacksASecond)) return;
   DeltaAutoAtk = 0;
   Attack();

@@ -146,13 +146,17 @@ double CardMain::ChargePeriod() const {
          anHour * GM.TR->BonusList[Transcendence::CARDTIME];
 }
 
+double CardMain::ChargeSpeed() const {
+  return 1 + Pet::ComboBonus(PD, Pet::Combo::CardCharges);
+}
+
 // One charge a call: what a long absence leaves owing comes with the next ones.
 void CardMain::ChargeTimerPass(float seconds) {
   if (ChargesFull()) {
     PD.CardChargeTimeleft = ChargePeriod();
     return;
   }
-  PD.CardChargeTimeleft -= seconds * (1 + Pet::ComboBonus(PD, Pet::Combo::CardCharges));
+  PD.CardChargeTimeleft -= seconds * ChargeSpeed();
   if (PD.CardChargeTimeleft >= 0) return;
   PD.CardChargeTimeleft += ChargePeriod();
   PD.CurrentCardCharge += 1;

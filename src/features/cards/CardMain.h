@@ -40,6 +40,7 @@ class CardMain : public Manager {
   void ExpGained(CardData& card, LargeNumber exp);
 
   void ChargeTimerPass(float seconds);
+  double UntilNextCharge() const { return PD.CardChargeTimeleft / ChargeSpeed(); }
   bool ChargesFull() const { return PD.CurrentCardCharge >= PD.MaxCardCharge; }
   // No more charges come, and there is a card to spend them on.
   bool ChargesWait() const;
@@ -48,4 +49,5 @@ class CardMain : public Manager {
 
  private:
   double ChargePeriod() const;
+  double ChargeSpeed() const;
 };

@@ -47,7 +47,7 @@ QString CardScreen::Charges() const {
   return QString("%1/%2").arg(GM.PD.CurrentCardCharge).arg(GM.PD.MaxCardCharge);
 }
 QString CardScreen::NextCharge() const {
-  return Form::Clock(GM.PD.CardChargeTimeleft);
+  return Form::Clock(GM.CAMA->UntilNextCharge());
 }
 
 CardEntry::CardEntry(int slot, CardScreen& screen, GameManager& gm)

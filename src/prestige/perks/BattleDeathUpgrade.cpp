@@ -282,8 +282,7 @@ QString BattleDeathUpgrade::Effect(int perk, double level, int count) const {
     case AttackSpeed:
       return change([&](double at) {
                return Form::Numb(
-                   BD(Min((Steps::baseAttackSpeed + Steps::attackSpeed * at) / PD.AreaAttackSpdModifier,
-                          PD.AreaAttackSpdLimit)),
+                   BD(Min(GM.PS->AttackSpeedAt(at) / PD.AreaAttackSpdModifier, PD.AreaAttackSpdLimit)),
                    Form::fine);
              }) +
              most(Form::Numb(PD.AreaAttackSpdLimit));
