@@ -183,11 +183,15 @@ TEST_F(DockTest, TheMapsBadgeTellsOfWhatHasOpened) {
   PD.AreaEasyProgress[1] = 60;
   PD.BestProgress = 60;
   const auto told = [this] { return Button("BattleMap")->Badge() != 0; };
+  EXPECT_FALSE(told()) << "1-2 is open, but pays him less";
+  GM.OCF->Open("BattleMap");
+  GM.OCF->CloseAll();
+  PD.AreaEasyProgress[1] = 100;
   EXPECT_TRUE(told());
   GM.OCF->Open("BattleMap");
   EXPECT_FALSE(told());
   PD.AreaAuto = 1;
-  PD.AreaEasyProgress[2] = 50;
+  PD.AreaEasyProgress[2] = 100;
   EXPECT_FALSE(told()) << "he goes there by himself";
   GM.BTM->GoTo(3, 1);
   PD.AreaAuto = 0;
@@ -199,7 +203,7 @@ TEST_F(DockTest, TheMapsBadgeTellsOfWhatHasOpened) {
   // A new life opens it all again.
   PD.AreaAuto = PD.AreaEasyProgress[2] = 0;
   GM.BTM->GoTo(1, 1);
-  PD.AreaEasyProgress[2] = 50;
+  PD.AreaEasyProgress[2] = 100;
   EXPECT_TRUE(told());
 }
 

@@ -38,6 +38,13 @@ bool Reached(const PlayerData& PD, int area) {
   return BestStage(PD, area) >= 50;
 }
 
+// The furthest that is open.
+int FirstUnreached(const PlayerData& PD) {
+  int area = 1;
+  while (area < lastArea && Reached(PD, area)) ++area;
+  return area;
+}
+
 // In the portal neither lies on the map.
 int ChosenArea(const PlayerData& PD) {
   return std::clamp(PD.AreaPreSelected, 1, lastArea);
@@ -172,27 +179,28 @@ BattleMap::BattleMap(GameManager& gm) : Manager(gm) {
     Difficulties << new MapDifficulty(difficulty, *this, gm);
 }
 
-BattleMap::Open BattleMap::WhatIsOpen() const {
-  Open open = {.areas = 1};
-  while (open.areas < lastArea && Reached(PD, open.areas)) ++open.areas;
+// Until he has come to the last wave of one area, the next pays him less.
+BattleMap::Goals BattleMap::WorthGoingTo() const {
+  Goals goals = {.area = FirstUnreached(PD)};
+  if (goals.area > 1 && BestStage(PD, goals.area - 1) < difficulties[0].stages) goals.area -= 1;
   for (int difficulty = 1; difficulty <= 4; ++difficulty)
-    open.difficulties += Requirement(PD, difficulty).isEmpty();
-  return open;
+    goals.difficulties += Requirement(PD, difficulty).isEmpty();
+  return goals;
 }
 
 // Who goes on by himself needs no call to the next area, nor later to one that he has come through.
 bool BattleMap::News() const {
-  const Open open = WhatIsOpen();
-  return open.difficulties > seen.difficulties ||
-         (PD.AreaAuto < 1 && open.areas > std::max(seen.areas, PD.AreaSelected));
+  const Goals goals = WorthGoingTo();
+  return goals.difficulties > seen.difficulties ||
+         (PD.AreaAuto < 1 && goals.area > std::max(seen.area, PD.AreaSelected));
 }
 
 int BattleMap::BestOpenArea() const {
-  return std::clamp(PD.BestArea, 1, WhatIsOpen().areas);
+  return std::clamp(PD.BestArea, 1, FirstUnreached(PD));
 }
 
 void BattleMap::Opened() {
-  seen = WhatIsOpen();
+  seen = WorthGoingTo();
   ClickArea(PD.portalActive ? BestOpenArea() : std::clamp(PD.AreaSelected, 1, lastArea));
   ClickDifficulty(std::clamp(PD.CurrentDifficulty, 1, 4));
 }
@@ -225,8 +233,8 @@ void BattleMap::GoTo(int area, int difficulty) {
   GM.OMS->PerkModifier();
 
   // A new life has closed some of it.
-  const Open open = WhatIsOpen();
-  seen = {std::min(seen.areas, open.areas), std::min(seen.difficulties, open.difficulties)};
+  const Goals goals = WorthGoingTo();
+  seen = {std::min(seen.area, goals.area), std::min(seen.difficulties, goals.difficulties)};
 }
 
 int BattleMap::WorldsInSight() const {

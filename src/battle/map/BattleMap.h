@@ -87,8 +87,8 @@ class BattleMap : public Manager {
  public:
   explicit BattleMap(GameManager& gm);
 
-  void Prepare() override { seen = WhatIsOpen(); }
-  // An area or a difficulty has opened since the player last looked.
+  void Prepare() override { seen = WorthGoingTo(); }
+  // An area that pays better or a difficulty has come within reach since the player last looked.
   bool News() const;
   // Where the farmer goes from the portal: the best that is open in this life.
   int BestOpenArea() const;
@@ -103,11 +103,11 @@ class BattleMap : public Manager {
   void GoTo(int area, int difficulty);
 
  private:
-  struct Open {
-    int areas = 0;
+  struct Goals {
+    int area = 0;
     int difficulties = 0;
   };
-  Open WhatIsOpen() const;
+  Goals WorthGoingTo() const;
 
-  Open seen;
+  Goals seen;
 };
