@@ -58,7 +58,8 @@ TEST_F(BossEvent, IsPlayedThroughEveryPage) {
   click({"bossUpgrades", "tile2", "buy"});
   EXPECT_EQ(boss.numbers["critChanceUpgradeLevel"], 1);
 
-  click({"bossShop", "tile0", "Supporters"});
+  play.DoubleClick("bossShop");
+  click({"tile0", "Supporters"});
   EXPECT_TRUE(play.Shows("Nobody has contributed"));
   click({"yes", "Anonymous", "buy"});
   EXPECT_TRUE(play.Shows("You have successfully invested 200 Golden Souls into the Damage Buff"));

@@ -229,6 +229,8 @@ TEST_F(CloudTest, TheHandBeginsAChapterAndTheClockDoesNot) {
   Playtest play(GM);
   const auto chapters = [&] { return PD.Chapters.size(); };
   play.Wait(40);
+  play.Open("GameStats");
+  for (const char* way : {"icon/clock", "drawer Farmer", "icon/close"}) play.Click(way);
   play.Open("LinkAccount");
   play.Click("email");
   play.Open("SubMenu");

@@ -6,10 +6,12 @@
 
 #include "BattleGameOver.h"
 #include "BattleMap.h"
+#include "LateGame.h"
 #include "NewGame.h"
 #include "NotificationManager.h"
 #include "OpenCloseFeature.h"
 #include "PlayerStats.h"
+#include "Playtest.h"
 #include "Screens.h"
 
 namespace {
@@ -17,11 +19,9 @@ namespace {
 class StageTest : public testing::Test, protected NewGame {
  protected:
   StageTest() {
-    screens.loadData(
-        "import QtQuick; import Grelwick; Window { width: 1280; height: 720; visible: true; "
-        "Stage { anchors.fill: parent } }",
-        QUrl("qrc:/Grelwick/StageTest.qml"));
+    screens.load(QUrl("qrc:/Grelwick/Main.qml"));
     window = qobject_cast<QQuickWindow*>(screens.rootObjects().value(0));
+    window->resize(1280, 720);
   }
 
   void Show() {
@@ -49,6 +49,35 @@ TEST_F(StageTest, EveryPressSpeedsTheFarmerUp) {
     EXPECT_NEAR(GM.PS->AutoSpeedBonus, before + 0.02, 0.001) << place.x() << ", " << place.y();
   }
   EXPECT_FALSE(GM.OCF->IsOpen("PlayerStats")) << "the presses still reach what they were meant for";
+}
+
+TEST(DoubleClick, ActsOnceUnlessNothingHasChangedUnderIt) {
+  NewGame game;
+  GameManager& GM = game.GM;
+  BeginGame(GM, Age::Late);
+  Playtest play(GM);
+  for (const auto& [window, control, shown] : {std::tuple{"", "open BattleUpgrade", "icon/close"},
+                                               {"", "drawer Farmer", "open Pet"},
+                                               {"", "open SubMenu", "open Settings"},
+                                               {"BattleUpgrade", "icon/close", "open AdPopup"},
+                                               {"Pet", "expeditionSide", "Preparation"}}) {
+    play.Open(window);
+    play.DoubleClick(control);
+    EXPECT_TRUE(play.Shows(shown)) << control;
+  }
+
+  play.Open("Settings");
+  const int32_t autoSave = GM.PD.AutoSave;
+  play.DoubleClick("Auto Save");
+  EXPECT_EQ(GM.PD.AutoSave, autoSave) << "a mouse switches it twice";
+  const QQuickItem* words = play.Find("Auto Save");
+  const QPoint place = words->mapToScene(words->boundingRect().center()).toPoint();
+  QPointingDevice* screen = QTest::createTouchDevice();
+  for (int tap = 0; tap < 3; ++tap) {
+    QTest::touchEvent(play.view, screen).press(0, place);
+    QTest::touchEvent(play.view, screen).release(0, place);
+  }
+  EXPECT_NE(GM.PD.AutoSave, autoSave) << "a finger thrice";
 }
 
 TEST_F(StageTest, ANoticeLeavesTheRestartButtonFree) {

@@ -94,6 +94,7 @@ Item {
         id: press
 
         name: tile.line && !tile.figure ? tile.title : ""
+        navigates: true
         Accessible.name: tile.title
         sound: "AudioEffectClickMenu1"
         onTapped: tile.tapped()

@@ -29,10 +29,17 @@ Window {
     onClosing: close => close.accepted = Game.EXM.SaveBeforeExit()
 
     Loader {
+        id: screen
+
         anchors.fill: parent
         focus: true
         source: Game.OPM.AtTitle ? "qrc:/Grelwick/Opening.qml" : "qrc:/Grelwick/Stage.qml"
         onLoaded: item.focus = true
+    }
+    DoubleClickGuard {
+        anchors.fill: parent
+        reach: Theme.tap / 2 * Theme.scale
+        onPressed: taker => (screen.item as ScaledScreen).pressed(taker)
     }
     Connections {
         function onResolutionChosen() {

@@ -11,6 +11,8 @@ FocusScope {
     // What lies behind the content, measured in pixels. Without a graphics card a picture that is scaled, by however
     // little, costs several times as much.
     property alias backdrop: backdrop.data
+    // With what takes the press; null if nothing does.
+    signal pressed(Item taker)
 
     Keys.onPressed: event => {
         if ([Qt.Key_Escape, Qt.Key_Back, Qt.Key_Home, Qt.Key_Menu].includes(event.key)) {

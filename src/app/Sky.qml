@@ -89,6 +89,7 @@ Item {
             width: Math.max(Theme.tap, more.x + more.width)
             height: Math.max(Theme.tap, sky.unfolded ? flow.height : 0)
             name: sky.unfolded ? "" : qsTrId("TranslationOneTime.Bonus")
+            navigates: true
             onTapped: sky.unfolded = !sky.unfolded
         }
     }

@@ -3,6 +3,16 @@ import Grelwick
 
 // All that is on the screen during play.
 ScaledScreen {
+    // Whoever keeps touching the screen makes the farmer strike faster, and what he does in a window is play. To open
+    // it, to look around in it and to close it is not.
+    onPressed: taker => {
+        Game.PS.PointerDown();
+        if (taker?.navigates || taker?.parent === opened.item)
+            return;
+        for (let item = taker; item; item = item.parent)
+            if (item === opened.item || Theme.boxes.includes(item))
+                Game.SVM.Pressed();
+    }
     backdrop: Battlefield {
         anchors.fill: parent
         target: Qt.point(hud.potatoes.x, hud.potatoes.y)
@@ -170,19 +180,5 @@ ScaledScreen {
         }
         FarmChoice {}
         ExitBox {}
-    }
-
-    // Whoever keeps touching the screen makes the farmer strike faster. It lies over everything, because a button
-    // keeps its press from what is below.
-    Item {
-        anchors.fill: parent
-
-        PointHandler {
-            acceptedButtons: Qt.LeftButton
-            onActiveChanged: if (active) {
-                Game.PS.PointerDown();
-                Game.SVM.Pressed();
-            }
-        }
     }
 }

@@ -114,6 +114,12 @@ void Playtest::Click(const Place& place, Qt::MouseButton button) {
   Wait(0.1);
 }
 
+void Playtest::DoubleClick(const Place& place) {
+  Click(place);
+  QTest::lastMouseTimestamp += 100 - QTest::mouseDoubleClickInterval;
+  Click(pointer);
+}
+
 void Playtest::Press(const Place& place) {
   pointer = PointOf(place);
   QTest::mousePress(view, Qt::LeftButton, {}, pointer);

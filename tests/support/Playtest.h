@@ -28,6 +28,8 @@ class Playtest {
   void Resize(QSize size);
 
   void Click(const Place& place, Qt::MouseButton button = Qt::LeftButton);
+  // A tenth of a second apart.
+  void DoubleClick(const Place& place);
   void Press(const Place& place);
   void MoveTo(const Place& place);
   void Release();

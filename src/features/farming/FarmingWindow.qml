@@ -44,6 +44,7 @@ WindowFrame {
             visible: frame.page === FarmingMain.FieldPage || frame.page === FarmingMain.ShopPage
             art: "icon/healthy-potato"
             amount: frame.farm.HealthyPotatoText
+            navigates: true
             onClicked: frame.farm.OpenPage(FarmingMain.ShopPage)
         },
         Stock {

@@ -36,6 +36,7 @@ WindowFrame {
             face: Theme.sand
             icon: Game.WAP.InfoPopup ? "icon/statistics" : "icon/help"
             name: qsTrId(Game.WAP.InfoPopup ? "WreckAPotatoMain.StatsText" : "TranslationOneTime.Information")
+            navigates: true
             onClicked: Game.WAP.OpenInfo()
         }
     ]

@@ -129,6 +129,7 @@ WindowFrame {
                         Layout.preferredWidth: 1
                         face: Theme.cream
                         text: window.signUp ? qsTrId("TranslationOneTime.LoginAndLink") : qsTrId("TranslationOneTime.CreateAccount")
+                        navigates: true
                         onClicked: Game.LNK.ClickSignInORUp()
                     }
                     PushButton {

@@ -71,6 +71,7 @@ WindowFrame {
                 width: 1.8 * Theme.tap
                 face: frame.loadouts ? Theme.butter : Theme.sand
                 text: qsTrId("TranslationOneTime.Loadout")
+                navigates: true
                 onClicked: frame.loadouts = !frame.loadouts
             }
         }

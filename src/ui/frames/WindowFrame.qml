@@ -104,6 +104,7 @@ Item {
         face: Theme.tomato
         icon: "icon/close"
         name: qsTrId("TranslationOneTime.Close")
+        navigates: true
         onClicked: Game.OCF.Back()
     }
 }

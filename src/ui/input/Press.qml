@@ -13,6 +13,8 @@ MouseArea {
     // Why it does nothing now: a tap says this instead.
     property string refusal
     property string sound
+    // It only shows or hides a page: that isn't play yet, and a double click does it once.
+    property bool navigates: false
     property bool repeats: false
     property int holdTime: 0
     property int fired: 0

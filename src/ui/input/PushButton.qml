@@ -12,6 +12,7 @@ Item {
     property alias sound: press.sound
     property alias name: press.name
     property alias refusal: press.refusal
+    property alias navigates: press.navigates
     property alias repeats: press.repeats
     property alias holdTime: press.holdTime
     readonly property bool down: press.pressed && press.containsMouse

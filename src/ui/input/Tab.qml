@@ -62,6 +62,7 @@ Item {
         id: press
 
         name: tab.text ? "" : tab.name
+        navigates: true
         Accessible.role: Accessible.PageTab
         Accessible.name: tab.name || tab.text
         sound: "AudioEffectTurnPage1"

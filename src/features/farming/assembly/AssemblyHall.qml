@@ -22,6 +22,7 @@ RowLayout {
             Layout.preferredWidth: Theme.tap + Theme.margin
             face: hall.summary ? Theme.butter : Theme.sand
             text: qsTrId("AssemblerMain.AllBonuses")
+            navigates: true
             onClicked: hall.summary = !hall.summary
         }
         PushButton {

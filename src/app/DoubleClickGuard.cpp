@@ -1,0 +1,51 @@
+#include "DoubleClickGuard.h"
+
+#include <QCoreApplication>
+#include <QQuickWindow>
+
+DoubleClickGuard::DoubleClickGuard() {
+  setAcceptedMouseButtons(Qt::LeftButton);
+  QCoreApplication::instance()->installEventFilter(this);
+}
+
+bool DoubleClickGuard::eventFilter(QObject* receiver, QEvent* event) {
+  const bool release = event->type() == QEvent::MouseButtonRelease || event->type() == QEvent::TouchEnd;
+  if (release && receiver == window()) {
+    const auto* last = static_cast<const QPointerEvent*>(event);
+    lifted = last->points().first().position();
+    liftedAt = last->timestamp();
+  }
+  // Left to itself, a MouseArea loses every second of a finger's quick taps.
+  const bool lost = event->type() == QEvent::MouseButtonDblClick && receiver->inherits("QQuickMouseArea");
+  if (lost) event->accept();
+  return lost;
+}
+
+void DoubleClickGuard::mousePressEvent(QMouseEvent* event) {
+  constexpr quint64 soon = 300;
+  const auto near = [this](QPointF point) { return QLineF(place, point).length() <= reach; };
+  const QPointF point = event->scenePosition();
+  const bool secondHalf = event->timestamp() < liftedAt + soon && near(lifted) && near(point);
+  swallowing = secondHalf && (TakerAt(place, window()->contentItem()) != taker ||
+                              (taker && taker->property("navigates").toBool()));
+  place = point;
+  taker = TakerAt(point, window()->contentItem());
+  event->setAccepted(swallowing);
+  emit pressed(swallowing ? nullptr : taker);
+}
+
+// What would get a press there if this item let it through.
+QQuickItem* DoubleClickGuard::TakerAt(QPointF point, QQuickItem* within) const {
+  if (within == this || !within->isVisible() || !within->isEnabled()) return nullptr;
+  const bool hit = within->contains(within->mapFromScene(point));
+  if (within->clip() && !hit) return nullptr;
+  QList<QQuickItem*> children = within->childItems();
+  std::ranges::stable_sort(children, {}, &QQuickItem::z);
+  for (auto child = children.rbegin(); child != children.rend(); ++child)
+    if (QQuickItem* found = TakerAt(point, *child)) return found;
+  // An item that only watches says that it takes them, too.
+  const auto is = [=](auto... types) { return (within->inherits(types) || ...); };
+  const bool takes = is("QQuickMouseArea", "QQuickMultiPointTouchArea", "QQuickTextInput") &&
+                     within->acceptedMouseButtons() & Qt::LeftButton && within->property("enabled").toBool();
+  return hit && takes ? within : nullptr;
+}
