@@ -607,9 +607,7 @@ TEST_F(CloudTest, AFarmMovesToASecondDevice) {
   play.Click("icon/sound-on");
   play.Open("LinkAccount");
   play.Click("email");
-  play.Type("tilly@farm.example");
-  play.Click("password");
-  play.Type("ab");
+  play.Type("tilly@farm.example\tab");
   play.Click("link");
   EXPECT_TRUE(play.Shows(Text("TranslationOneTime.IncorrectEmailORPassword")));
   play.Click("password");

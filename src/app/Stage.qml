@@ -7,11 +7,9 @@ ScaledScreen {
     // it, to look around in it and to close it is not.
     onPressed: taker => {
         Game.PS.PointerDown();
-        if (taker?.navigates || taker?.parent === opened.item)
-            return;
-        for (let item = taker; item; item = item.parent)
-            if (item === opened.item || Theme.boxes.includes(item))
-                Game.SVM.Pressed();
+        const inside = [opened.item, ...Theme.boxes].some(place => Theme.holds(place, taker));
+        if (inside && !taker.navigates && taker.parent !== opened.item)
+            Game.SVM.Pressed();
     }
     backdrop: Battlefield {
         anchors.fill: parent

@@ -19,6 +19,10 @@ QtObject {
     // Where the last press ended. What appears under a pointer that still lies there hasn't been asked for its name.
     property point lifted: Qt.point(-1, -1)
 
+    function holds(place: Item, item: Item): bool {
+        return item !== null && (item === place || holds(place, item.parent));
+    }
+
     readonly property color paper: "#fff4dc"
     readonly property color cream: "#f7e3b5"
     readonly property color sand: "#e6c88f"

@@ -167,7 +167,9 @@ void Playtest::Wheel(const Place& place, int notches) {
 
 void Playtest::Type(const QString& text) {
   for (const QChar letter : text) {
-    const int key = letter == '\n' ? int{Qt::Key_Return} : letter.toUpper().unicode();
+    const int key = letter == '\n'   ? int{Qt::Key_Return}
+                    : letter == '\t' ? int{Qt::Key_Tab}
+                                     : letter.toUpper().unicode();
     for (const QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
       QKeyEvent event(type, key, {}, letter);
       QCoreApplication::sendEvent(view, &event);

@@ -36,7 +36,7 @@ class Playtest {
   void Hold(const Place& place, double seconds);
   void Drag(const Place& from, const Place& to);
   void Wheel(const Place& place, int notches);
-  // "\n" is the return key.
+  // "\n" is the return key, "\t" the tab key.
   void Type(const QString& text);
 
   // The visible item with this objectName, picture ("icon/close") or text, or else with a part of the text;

@@ -68,6 +68,7 @@ Rectangle {
         echoMode: field.secret ? TextInput.Password : TextInput.Normal
         maximumLength: 64
         selectByMouse: true
+        activeFocusOnTab: !Theme.topBox || Theme.holds(Theme.topBox, input)
         onTextEdited: {
             editing = true;
             field.typed(text);
