@@ -262,6 +262,27 @@ TEST_F(ControlsTest, EveryNotchOfTheWheelIsTheSameStep) {
   }
 }
 
+TEST_F(ControlsTest, WhoScrollsFromASlideLeavesItsValue) {
+  Show(R"(Scroll { id: page; property real value: -1; width: 400; height: 200; contentHeight: 1000
+                   Slide { y: 100; width: 400; onMoved: value => page.value = value } })");
+  const QPoint from(100, 150);
+  const auto drag = [&](QPoint step) {
+    Press(from);
+    for (int moves = 1; moves <= 10; ++moves) QTest::mouseMove(window.get(), from + moves * step);
+    Release(from + 10 * step);
+  };
+  drag({1, -8});
+  EXPECT_GT(Real("contentY"), 0);
+  Tap(from - QPoint(0, Int("contentY")));
+  EXPECT_EQ(Real("value"), -1) << "a tap only stops the page";
+  item->setProperty("contentY", 0);
+  drag({30, -2});
+  EXPECT_EQ(Real("value"), 1);
+  EXPECT_EQ(Real("contentY"), 0);
+  Tap(QPoint(0, 150));
+  EXPECT_EQ(Real("value"), 0);
+}
+
 TEST_F(ControlsTest, AFactsValueGetsRoomAsItGrows) {
   Show(R"(import QtQuick.Layouts
     RowLayout {

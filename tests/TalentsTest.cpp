@@ -301,6 +301,11 @@ TEST_F(TalentsTest, ThePlayerFindsHisClassBuysAndKeepsHisView) {
   };
   Give(0);
   play.Open("BattleTalent");
+  const QPoint autoSpend = play.Find("Auto Spend")->mapToScene({20, 20}).toPoint();
+  for (const int on : {1, 0}) {
+    play.Click(autoSpend);
+    EXPECT_EQ(PD.AutoTalentSetting, on);
+  }
   play.Click(placeOf(S(115)));
   play.Click("Spend");
   EXPECT_EQ(GM.NTM->Notice(), Text("Controls.NotEnough"));

@@ -41,13 +41,6 @@ ColumnLayout {
 
             width: parent.width - Theme.gap
 
-            Words {
-                width: parent.width
-                font.pixelSize: panel.chosen && panel.height > 5 * Theme.tap ? Theme.text : Theme.small
-                fontSizeMode: Text.FixedSize
-                tagged: Game.BAT.Description
-                onTaggedChanged: page.contentY = 0
-            }
             Column {
                 visible: !panel.chosen
                 width: parent.width
@@ -96,6 +89,14 @@ ColumnLayout {
                         onClicked: Game.BAT.ImportTalentTree()
                     }
                 }
+            }
+            // Below the switches, which stay where they are whatever it says.
+            Words {
+                width: parent.width
+                font.pixelSize: panel.chosen && panel.height > 5 * Theme.tap ? Theme.text : Theme.small
+                fontSizeMode: Text.FixedSize
+                tagged: Game.BAT.Description
+                onTaggedChanged: page.contentY = 0
             }
         }
     }

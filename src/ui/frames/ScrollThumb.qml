@@ -20,4 +20,10 @@ Rectangle {
     WheelSteps {
         view: thumb.view
     }
+    // A press that stops the list isn't meant for what lies there.
+    MouseArea {
+        parent: thumb.view
+        anchors.fill: parent
+        visible: thumb.view.moving || pressed
+    }
 }

@@ -11,7 +11,7 @@ Flickable {
     property bool fills: true
     property real wanted: 1
     readonly property real zoom: fills && sheet.width > 0 ? Math.max(wanted, width / sheet.width) : wanted
-    // Since the first finger came down: its release is no tap then.
+    // Since the first finger came down, or that one has stopped the sheet: its release is no tap then.
     property bool pinched: false
     default property alias content: page.data
 
@@ -66,7 +66,7 @@ Flickable {
             id: first
 
             onActiveChanged: if (active && !second.active)
-                view.pinched = false
+                view.pinched = view.moving
         }
         PointHandler {
             id: second

@@ -50,12 +50,11 @@ PushButton {
             width: choices.width
             height: Math.min(choices.options.length * row + 2 * Theme.gap, popup.height - 2 * Theme.gap, 6.8 * row)
 
-            ListView {
+            ScrollList {
                 id: list
 
                 anchors.fill: parent
                 anchors.margins: Theme.gap
-                clip: true
                 boundsBehavior: Flickable.StopAtBounds
                 model: popup.visible ? choices.options.length : 0
 

@@ -30,13 +30,24 @@ Item {
         color: Theme.paper
     }
     MouseArea {
+        property real start
+
         function move(x) {
             slide.moved(Math.min(1, Math.max(0, (x - knob.width / 2) / (slide.width - knob.width))));
         }
 
         anchors.fill: parent
-        preventStealing: true
-        onPressed: mouse => move(mouse.x)
-        onPositionChanged: mouse => move(mouse.x)
+        onPressed: mouse => {
+            start = mouse.x;
+            preventStealing = false;
+        }
+        // Who goes up or down scrolls the page.
+        onPositionChanged: mouse => {
+            if (Math.abs(mouse.x - start) > Theme.gap)
+                preventStealing = true;
+            if (preventStealing)
+                move(mouse.x);
+        }
+        onClicked: mouse => move(mouse.x)
     }
 }
