@@ -2,6 +2,7 @@
 
 #include <QCoreApplication>
 #include <QQuickWindow>
+#include <algorithm>
 
 DoubleClickGuard::DoubleClickGuard() {
   setAcceptedMouseButtons(Qt::LeftButton);
@@ -10,7 +11,7 @@ DoubleClickGuard::DoubleClickGuard() {
 
 bool DoubleClickGuard::eventFilter(QObject* receiver, QEvent* event) {
   const bool release = event->type() == QEvent::MouseButtonRelease || event->type() == QEvent::TouchEnd;
-  if (release && receiver == window()) {
+  if (release && receiver == window() && !swallowing) {
     const auto* last = static_cast<const QPointerEvent*>(event);
     lifted = last->points().first().position();
     liftedAt = last->timestamp();
@@ -28,9 +29,11 @@ void DoubleClickGuard::mousePressEvent(QMouseEvent* event) {
   const bool secondHalf = event->timestamp() < liftedAt + soon && near(lifted) && near(point);
   swallowing = secondHalf && (TakerAt(place, window()->contentItem()) != taker ||
                               (taker && taker->property("navigates").toBool()));
-  place = point;
-  taker = TakerAt(point, window()->contentItem());
   event->setAccepted(swallowing);
+  if (!swallowing) {
+    place = point;
+    taker = TakerAt(point, window()->contentItem());
+  }
   emit pressed(swallowing ? nullptr : taker);
 }
 

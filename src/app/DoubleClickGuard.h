@@ -26,7 +26,7 @@ class DoubleClickGuard : public QQuickItem {
  private:
   QQuickItem* TakerAt(QPointF point, QQuickItem* within) const;
 
-  // Of the last press.
+  // Of the last press that went through.
   QPointF place;
   QPointer<QQuickItem> taker;
   QPointF lifted;
