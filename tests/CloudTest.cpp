@@ -619,7 +619,7 @@ TEST_F(CloudTest, AFarmMovesToASecondDevice) {
   EXPECT_TRUE(GM.SVM->Read(SaveManager::MainSlot).record) << "the game that was left is safe";
 
   play.Click("icon/close");
-  play.Click("Load Game");
+  play.DoubleClick("Load Game");
   play.Click("On this device");
   EXPECT_TRUE(play.Shows("On this device")) << "only a press beside the question closes it";
   QTest::keyClick(play.view, Qt::Key_Escape);
