@@ -329,6 +329,9 @@ TEST_F(BagWindowTest, TheBandAndTheScrappingArrowRateAsTheDescriptionDoes) {
   PD.EquippedItems[IT_WEAPON].RefineLevel = 20;
   PD.InventoryItems.assign(35, Made(IT_WEAPON, 3, 150));
   PD.InventoryItems[0].RefineLevel = 6;
+  ItemData armor = Made(IT_CHEST, 3, 150);
+  armor.BonusList.push_back({E::CON2, 0, 150});
+  PD.InventoryItems[1] = PD.EquippedItems[IT_CHEST] = armor;
   PD.FilterTotalRating = 195;
   inventory.Prepare();
   const InventoryItemController& found = *bag.Slots[0];
@@ -343,6 +346,7 @@ TEST_F(BagWindowTest, TheBandAndTheScrappingArrowRateAsTheDescriptionDoes) {
     EXPECT_EQ(bag.Worn[IT_WEAPON]->Rating(), base ? "100" : "200");
     EXPECT_EQ(bag.TrashAllHint(), !base);
     EXPECT_FALSE(found.Filtered());
+    EXPECT_TRUE(bag.Slots[1]->Filtered()) << "armor shows the rating of one attribute";
   }
 }
 

@@ -58,9 +58,9 @@ QString InventoryItemController::Frame() const {
 }
 
 bool InventoryItemController::Filtered() const {
-  const LargeNumber rating = Enhanced(Item().TotalItemRating, EnhancingLevel(Item()), GM.PD);
   return Filled() && position >= FirstInBag &&
-         (Item().ItemRarity < GM.PD.FilterBonusesQty || rating < GM.PD.FilterTotalRating);
+         (Item().ItemRarity < GM.PD.FilterBonusesQty ||
+          ShownRating(Item(), false, GM.PD) < GM.PD.FilterTotalRating);
 }
 
 QString InventoryItemController::Rating() const {
