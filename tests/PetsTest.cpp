@@ -419,9 +419,10 @@ TEST_F(PetsTest, TheCollectionIsSortedAndFiltered) {
   screen.Sorting->SortBy(1);
   EXPECT_THAT(Order(), ElementsAre(20, 82, 1, 7));
   screen.ClickSwitchDungeon();
-  pet(1).Rank = 1000;
+  pet(1).Rank = 100;
   screen.Sorting->SetSecondSort(7);
-  EXPECT_EQ(Order().front(), 1) << "by the damage that it shows";
+  const std::vector<int> strongest = Order();
+  EXPECT_THAT(std::span(strongest).first(4), ElementsAre(1, 82, 20, 7)) << "by the damage that they show";
   screen.Sorting->SortBy(13);
   EXPECT_THAT(Order(), ElementsAre(7));
   EXPECT_EQ(PD.dropdownPositions.AreaSearch, 0);

@@ -30,7 +30,7 @@ const SortRow sorts[] = {
     {"TranslationOneTime.Rank", [](auto& pet) -> double { return pet.Rank; }},
     {"PetMain.Type", [](auto& pet) -> double { return -pet.Type; }},
     {"PetMain.Rarity", [](auto& pet) -> double { return pet.Rarity; }},
-    {"PetMain.Damage", [](auto& pet) { return Pet::TotalDungeonDamage(pet); }},
+    {"PetMain.Damage", [](auto& pet) { return Pet::Available(pet) ? Pet::TotalDungeonDamage(pet) : 0; }},
 };
 
 // The bonuses to look for. Saves hold places in these lists.
