@@ -183,6 +183,7 @@ TEST_F(BattleTest, EveryAreaHasItsRules) {
   GM.OMS->PerkModifier();
   EXPECT_DOUBLE_EQ(PD.AreaCritModifier, 4.5e25);
   EXPECT_DOUBLE_EQ(PD.AreaAttackSpdModifier, 3.75);
+  EXPECT_EQ(PD.AreaAttackSpdLimit, 10) << "attacks a second, twice as many as elsewhere";
 }
 
 TEST_F(BattleTest, StagesGoOnWithTheEnemiesThatCame) {

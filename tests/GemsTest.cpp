@@ -185,6 +185,8 @@ TEST_F(GemsTest, GemsAreSocketedAndKeptAsALoadoutInTheWindow) {
 
   play.Click("socket4");
   EXPECT_TRUE(play.Shows("Upgrade Jewel to Tier 1"));
+  play.Click("gem4");
+  EXPECT_TRUE(play.Shows("36.08%")) << "of the hours, as three kinds can come";
 }
 
 }  // namespace
