@@ -106,6 +106,14 @@ TEST_F(OfflineTest, AClearedAreaLeadsOnPastOpenGates) {
   }
 }
 
+TEST_F(OfflineTest, ARunOnEternalLeavesNoneOfItsRulesToTheNext) {
+  GoTo(1, 4);
+  MakeInvincible();
+  const double first = WonCycle(1e9).TimePassed;
+  ASSERT_EQ(PD.CurrentStage, 400);
+  EXPECT_EQ(WonCycle(1e9).TimePassed, first);
+}
+
 TEST_F(OfflineTest, WhoFallsAtOnceStepsBackAndIsPaidByDifficulty) {
   const struct {
     int difficulty, eternalProgress;

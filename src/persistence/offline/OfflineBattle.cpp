@@ -42,6 +42,7 @@ double OfflineBattle::Completion() const {
 
 void OfflineBattle::BattlePart() {
   GM.RecomputeNow();
+  PD.CurrentStage = 1;
   EnterArea();
   cycle = {};
   if (PD.portalActive) {
@@ -57,7 +58,6 @@ void OfflineBattle::BattlePart() {
   cycle.PlayerRegen = PD.PlayerHPRegenBD * (1 + evade) * (1 + PD.Challenge6Done * evade * 2);
   cycle.CritChance = PD.PlayerFinalCritChanceBD / 100;
   cycle.PlayerDmg = PD.PlayerDmgBD * (1 + cycle.CritChance);
-  PD.CurrentStage = 1;
 }
 
 void OfflineBattle::EnterArea() {
