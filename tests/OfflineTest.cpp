@@ -35,6 +35,7 @@ class OfflineTest : public testing::Test, protected NewGame {
     battle.BattlePart();
     PD.PlayerFightingEfficiencyBD = {1, 100'000};
     PD.PlayerDmgBD = damage;
+    PD.PlayerMaxHPBD *= 3;  // he has gained a level
     while (!battle.BattlePartMain()) continue;
     return battle;
   }
@@ -96,7 +97,7 @@ TEST_F(OfflineTest, AClearedAreaLeadsOnPastOpenGates) {
   for (const auto& row : cases) {
     SCOPED_TRACE(row.area);
     GoTo(row.area);
-    PD.WormHPRegenLevelBD = {1, 50'000};
+    PD.WormHPRegenLevelBD = {1, row.area < 81 ? 300 : 50'000};
     const int days = PD.DayPassed;
     WonCycle(1e9, row.damage);
     EXPECT_EQ(PD.AreaEasyClear[row.area], 1);

@@ -54,6 +54,7 @@ void OfflineBattle::BattlePart() {
   }
   cycle.PlayerAtkSpd = 1 / Min(PD.PlayerAttackSpeed / PD.AreaAttackSpdModifier, 10);
   const LargeNumber evade = cycle.PlayerEvade = PD.PlayerFinalEvadeChanceBD / 100;
+  cycle.PlayerMHP = PD.PlayerMaxHPBD;
   cycle.PlayerHP = PD.PlayerMaxHPBD * (1 + evade);
   cycle.PlayerRegen = PD.PlayerHPRegenBD * (1 + evade) * (1 + PD.Challenge6Done * evade * 2);
   cycle.CritChance = PD.PlayerFinalCritChanceBD / 100;
@@ -183,7 +184,7 @@ void OfflineBattle::NextStage() {
   GM.BPT->AreaCleared();
   GM.BPT->TryToAutoLabor();
   cycle.AreaOver = true;
-  if (PD.AreaAuto > 0 && PD.AreaSelected < lastArea && cycle.PlayerHP >= PD.PlayerMaxHPBD * 0.8)
+  if (PD.AreaAuto > 0 && PD.AreaSelected < lastArea && cycle.PlayerHP >= cycle.PlayerMHP * 0.8)
     GoToNextArea();
 }
 

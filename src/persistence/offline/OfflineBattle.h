@@ -68,6 +68,7 @@ class OfflineBattle {
     double MobToSpawn = 1;
     double PlayerAtkSpd = 0;  // seconds between two attacks
     LargeNumber PlayerEvade, CritChance;
+    LargeNumber PlayerMHP;  // as he set out: a level may raise the record's meanwhile
     LargeNumber PlayerHP, PlayerRegen, PlayerDmg;
     LargeNumber EnemyCHP;  // of the last group
 
