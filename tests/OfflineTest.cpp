@@ -207,6 +207,20 @@ TEST_F(OfflineTest, TheSubclassRisesAndTellsByHowMuch) {
   EXPECT_THAT(told.toStdString(), HasSubstr("Level: +" + std::to_string(level - 1) + "\n"));
 }
 
+TEST_F(OfflineTest, ANightInThePortalPaysTheSameHoweverOftenHeLooks) {
+  std::map<int, LargeNumber> healthyPotatoes;
+  for (const int absences : {1, 4}) {
+    ResumeGame(GM, Age::Late);
+    GoTo(1000);
+    PD.CurrentClass = 1;
+    PD.currentFloor = 100;
+    PD.HealthyPotatoTotal = 0;
+    for (int absence = 0; absence < absences; ++absence) Away(8 * anHour / absences);
+    healthyPotatoes[absences] = PD.HealthyPotatoTotal;
+  }
+  EXPECT_NEAR(ToDouble(healthyPotatoes[1] / healthyPotatoes[4]), 1, 0.5);
+}
+
 TEST_F(OfflineTest, EveryFeatureGoesOnAndTheFarmerFightsAgain) {
   BeginGame(GM, Age::Late);
   SetAllToWork(PD);
@@ -346,7 +360,7 @@ TEST_F(OfflineTest, ThePortalPaysSeedsByTheMeanFloor) {
   EXPECT_EQ(PD.seedPoints, std::fmod(seeds, 1e6));
   EXPECT_EQ(PD.PotatoCurrentBD, 0);
   EXPECT_THAT(told.toStdString(),
-              testing::AllOf(HasSubstr("SubClass Experience: 54"), HasSubstr("Mega Seed: 67")));
+              testing::AllOf(HasSubstr("SubClass Experience: 15"), HasSubstr("Mega Seed: 67")));
 }
 
 }  // namespace

@@ -32,6 +32,10 @@ constexpr int callsPerFrame = 5;         // of the battle: at most 2,400 groups
 constexpr double secondsPerFrame = 750;  // at least, for a day may hold a thousand fights that count once
 constexpr int climb = 100;               // fights in which a farmer comes as far as he can
 
+double PortalKills(double seconds) {
+  return seconds / aDay * 615'000;
+}
+
 QString Gain(const QString& number) {
   return "<color=green><b>" + number + "</b></color>";
 }
@@ -67,6 +71,8 @@ void OfflineMath::OfflineResult1(double secondsAway) {
   PD.GameOver = 1;
   GM.ADM->PlayList();
   completion = 0;
+  subClassExp = 0;
+  subClassLevels = 0;
   PotionOffline = 1;
   CancelInvoke(&OfflineMath::PotionOfflineBack);
   GM.POB->PotionRunning(0);
@@ -82,12 +88,16 @@ Routine OfflineMath::Pass(double seconds, SavePause) {
   double sinceFrame = 0;
   int fights = 0;
   do {
+    const double begun = battle.TimePassed;
+    const int floor = PD.currentFloor;
     battle.BattlePart();
     for (int call = 1; !battle.BattlePartMain(); ++call) {
       completion = battle.Completion() * share;
       if (call % callsPerFrame == 0) co_await NextFrame{};
     }
     completion = battle.Completion() * share;
+    if (PD.portalActive)
+      PaySubClass(PortalKills((battle.Settled() ? seconds : battle.TimePassed) - begun), floor);
     if (battle.Settled()) OfflineMathDone(battle, seconds, startFloor);
 
     // Each frame may raise his level, but not in the portal.
@@ -130,11 +140,9 @@ void OfflineMath::OfflineMathDone(const OfflineBattle& battle, double seconds, i
 
   if (PD.portalActive) {
     GM.BOF->SeedChunksCalc();
-    GM.BOF->SubClassExpCalc();
     const int floor = (startFloor + PD.currentFloor) / 2;
-    const double kills = seconds / aDay * 615'000;
-    PaySubClass(kills, floor);
-    PaySeeds(seeds + kills * GM.ENM->SeedsOfAKill(floor));
+    TellSubClass();
+    PaySeeds(seeds + PortalKills(seconds) * GM.ENM->SeedsOfAKill(floor));
     PD.maxFloor = std::max(PD.maxFloor, PD.currentFloor);
     if (PD.ACUPortalFloor750 == 0) GM.ACM->PortalFloor();
   } else {
@@ -164,18 +172,21 @@ void OfflineMath::TellGains(const OfflineBattle& battle) {
   gains << FactRow{"icon/worm", Text("OfflineMath.WormFound", Amount(battle.TotalWorm))};
 }
 
+// After each fight, as in play: the levels raise what the features earn from then on.
 void OfflineMath::PaySubClass(double kills, int floor) {
   const LargeNumber exp = kills * GM.POMA->ExpOfAKill(floor);
-  gains << FactRow{"icon/subclass-exp", Text("OfflineMath.subClassExpEarn", Amount(exp, 3))};
-  const int subClass = PD.CurrentClass - 1;
-  PD.SubClassCurrentExp[subClass] += exp;
-
-  const double before = PD.SubClassLevel[subClass];
+  const double before = PD.SubClassLevel[GM.POMA->SC()];
+  PD.SubClassCurrentExp[GM.POMA->SC()] += exp;
   GM.POMA->LevelUp();
-  const double levels = PD.SubClassLevel[subClass] - before;
-  if (levels > 0)
-    gains << FactRow{"icon/level",
-                     Text("TranslationOneTime.Level") + ": " + Gain(QString::asprintf("+%.0f", levels))};
+  subClassExp += exp;
+  subClassLevels += PD.SubClassLevel[GM.POMA->SC()] - before;
+}
+
+void OfflineMath::TellSubClass() {
+  gains << FactRow{"icon/subclass-exp", Text("OfflineMath.subClassExpEarn", Amount(subClassExp, 3))};
+  if (subClassLevels > 0)
+    gains << FactRow{"icon/level", Text("TranslationOneTime.Level") + ": " +
+                                       Gain(QString::asprintf("+%.0f", subClassLevels))};
 }
 
 void OfflineMath::PaySeeds(double seeds) {

@@ -31,6 +31,7 @@ class OfflineMath : public Manager {
   void OfflineMathDone(const OfflineBattle& battle, double seconds, int startFloor);
   void TellGains(const OfflineBattle& battle);
   void PaySubClass(double kills, int floor);
+  void TellSubClass();
   void PaySeeds(double seeds);
   void RollGems(const OfflineBattle& battle);
   void PotionOfflineBack() { PotionOffline = 0; }
@@ -38,5 +39,7 @@ class OfflineMath : public Manager {
   double away = 0;
   double completion = 0;
   double KillForDrop = 0;
+  LargeNumber subClassExp;  // of this pass, for its report
+  double subClassLevels = 0;
   QList<FactRow> gains;
 };
