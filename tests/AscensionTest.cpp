@@ -256,6 +256,7 @@ TEST_F(AscensionTest, ARestartTakesNoPointsAndPaysNoneTwice) {
   EXPECT_EQ(points, 320 + 20 + 10) << "for levels, a challenge and the surplus at the ascension";
   for (const int level : {800, 100, 800}) {
     PD.ReincarnationLevel = level, PD.CurrentAscensionTimer = 20;
+    GM.RCM->CalculateCurrentReincarnationPoint();
     GM.ASM->Confirm(AscendMain::Restart);
     EXPECT_EQ(PD.ReincarnationPointCurrentBD, points);
   }
