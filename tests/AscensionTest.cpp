@@ -356,6 +356,11 @@ TEST_F(AscensionTest, FromTwentyOnTheyComeByThemselvesAndTakeNothing) {
   PD.BestArea = 19;
   GM.ReplaceRecord(PlayerData(PD));
   EXPECT_EQ(PD.BestArea, 27) << "to an older save, too";
+
+  const int ascensions = PD.AscensionCount;
+  GM.ST->LoadDataFound();
+  Wait(0.5);
+  EXPECT_GT(PD.AscensionCount, ascensions + 1) << "they were due when the app closed";
 }
 
 TEST_F(AscensionTest, EachCurrencyEvolvesOnceAndItsWindowIsGone) {

@@ -1,5 +1,6 @@
 #include "OpeningMain.h"
 
+#include "AscendMain.h"
 #include "AudioManager.h"
 #include "BattleFightUI.h"
 #include "BattleGameOver.h"
@@ -121,6 +122,7 @@ void OpeningMain::StartNewGame(NewGameScript::GameMode mode) {
 void OpeningMain::StartGame() {
   PD.GameOver = 0;
   RefreshFarmer();
+  GM.ASM->AscensionNoReset();  // some may have been due when the app closed
   GM.ADM->PlayList();
 }
 
