@@ -144,17 +144,20 @@ TEST_F(CloudTest, ACopyFollowsWhichHasTheOthersLastChapter) {
 }
 
 TEST_F(CloudTest, TheLongestStoryRemembersItsOwnEndAndWhatWasGivenUpLast) {
-  const auto play = [](PlayerData& farm) {
-    for (int chapter = 0; chapter < 300; ++chapter) Chapters::Begin(farm);
+  const auto play = [](PlayerData& farm, int chapters = 1500) {
+    while (--chapters >= 0) Chapters::Begin(farm);
   };
   PlayerData farm;
   play(farm);
+  const Chapters rested(farm);
+  play(farm, 999);
   const Chapters before(farm);
+  EXPECT_TRUE(before.Follow(rested));
   for (int rival = 0; rival < 3; ++rival) {
     PlayerData other;
     play(other);
     Chapters::Replace(farm, Chapters(other));
-    EXPECT_LE(farm.Chapters.size(), 200u);
+    EXPECT_LE(farm.Chapters.size(), 1000u);
     EXPECT_TRUE(Chapters(farm).Follow(before) && Chapters(farm).Follow(Chapters(other)));
     EXPECT_FALSE(Chapters(other).Follow(Chapters(farm)));
   }

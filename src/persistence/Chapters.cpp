@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr size_t mostChapters = 200;
+constexpr size_t mostChapters = 1000;  // 6 kB of a save
 
 void Trim(std::vector<int32_t>& list, size_t most) {
   if (list.size() > most) list.erase(list.begin(), list.end() - most);
