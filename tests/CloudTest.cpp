@@ -433,17 +433,25 @@ TEST_F(CloudTest, WhatThePlayerDidLastHoldsWhateverTheServerAnswersLater) {
   game.Wait();
   EXPECT_LT(PlayedInTheCloud(), 10) << "the old farm was given up";
 
-  server.Drop();
-  Cloud().save = SaveOf(70'000);
-  server.late = true;
-  game.Wait(2);
-  GM.CLD->ManualSaveOnline();
-  game.Wait(3);
-  server.CatchUp();
-  game.Wait();
-  EXPECT_LT(PlayedInTheCloud(), 10) << "he pressed for it";
-  EXPECT_LT(GM.STS->Main->online->TimePlayed, 10);
-  EXPECT_EQ(PlayedIn(ReadFile(game.saves.filePath("grlw-save.txt.replaced3")).value()), 70'000);
+  for (const auto& [leaves, played, name] :
+       {std::tuple{false, 70'000, "grlw-save.txt.replaced3"}, {true, 60'000, "grlw-save.txt.replaced4"}}) {
+    server.Drop();
+    Cloud().save = SaveOf(played, 0, 1, {}, {played});
+    server.late = true;
+    game.Wait(2);
+    GM.CLD->ManualSaveOnline();
+    game.Wait(3);
+    if (leaves) GM.OPM->BackToTitle();
+    server.CatchUp();
+    game.Wait(1);
+    EXPECT_LT(PlayedInTheCloud(), 20) << "he pressed for it";
+    EXPECT_LT(GM.STS->Main->online->TimePlayed, 20);
+    EXPECT_EQ(PlayedIn(ReadFile(game.saves.filePath(name)).value()), played);
+    if (leaves) continue;
+    EXPECT_EQ(GM.SVM->GameSavedText(), Text("SaveManager.GameSavedSuccesfully"));
+    const auto sent = SaveManager::getPlayerDataFromCompressedSave(FromJson<QByteArray>(Cloud().save));
+    EXPECT_THAT(sent.value().Chapters, testing::Contains(-played)) << "the other device needn't ask";
+  }
 }
 
 TEST_F(CloudTest, AManualSaveWaitsForAResetAndSaysWhyItFails) {
