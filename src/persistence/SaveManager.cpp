@@ -94,7 +94,7 @@ std::future<SaveManager::Written> SaveManager::Write() {
   const auto record = std::make_shared<const PlayerData>(PD);
   const auto written = std::make_shared<std::promise<Written>>();
   const Slot slot = SlotOf(PD);
-  const bool allowed = MayReplace(slot, Chapters(PD));
+  const bool allowed = KeepWhatGivesWay(slot, Chapters(PD));
   if (allowed) GM.STS->Slot(slot).local.emplace(PD);
   writer.start([record, written, path = PathOf(slot), allowed] {
     const QByteArray bytes = Pack(ToText(*record));
@@ -105,7 +105,7 @@ std::future<SaveManager::Written> SaveManager::Write() {
 }
 
 // Better that saves fail than that a farm is lost. A disk that was full may have room again.
-bool SaveManager::MayReplace(Slot slot, const Chapters& winner) {
+bool SaveManager::KeepWhatGivesWay(Slot slot, const Chapters& winner) {
   const auto& file = GM.STS->Slot(slot).local;
   if (file && !winner.Hold(file->chapters)) {
     const std::optional<QString> aside = CopyAside(PathOf(slot));
@@ -218,7 +218,7 @@ bool SaveManager::readFile(Slot slot) {
     for (const auto& copy : {copies.local, copies.online})
       if (copy) Chapters::Replace(*record, copy->chapters);
     // At once: he isn't asked again if the game ends before its first save.
-    if (MayReplace(slot, Chapters(*record)) && ReplaceFile(PathOf(slot), Pack(ToText(*record))))
+    if (KeepWhatGivesWay(slot, Chapters(*record)) && ReplaceFile(PathOf(slot), Pack(ToText(*record))))
       copies.local.emplace(*record);
   }
   // Whatever the save says of itself, it goes back to where it came from, and never over the other slot.

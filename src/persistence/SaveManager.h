@@ -98,8 +98,8 @@ class SaveManager : public Manager {
 
   void AutoSaveTime();
   QString PathOf(Slot slot) const;
-  // Keeps the slot's file first if the winner lacks what was done in it.
-  bool MayReplace(Slot slot, const Chapters& winner);
+  // Copies the slot's file aside if the winner lacks what was done in it. False if the file must stay.
+  bool KeepWhatGivesWay(Slot slot, const Chapters& winner);
   void PrepareSaveString();
 
   std::weak_ptr<const void> savePause;

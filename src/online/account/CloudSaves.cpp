@@ -116,7 +116,7 @@ void CloudSaves::Overwritten(SaveManager::Slot slot) {
   }
   const std::vector<int32_t> sent = PD.Chapters;
   // Or another device would ask about it.
-  if (MayReplace(SaveManager::Manual) && PD.Chapters != sent) Save(SaveManager::Silent);
+  if (TakeOver(SaveManager::Manual) && PD.Chapters != sent) Save(SaveManager::Silent);
 }
 
 void CloudSaves::Keep(SaveManager::Slot slot, const QByteArray& bytes,
@@ -181,7 +181,7 @@ Routine CloudSaves::SaveOnceTold(SaveManager::Source source) {
     if (!pressed && !std::exchange(told, true)) TellWhyNot(source);
   }
 
-  if (!MayReplace(source)) co_return;
+  if (!TakeOver(source)) co_return;
   const SaveManager::Slot slot = SaveManager::SlotOf(PD);
   const State word = state;
   PD.AutoSaveOnlineCount = 0;
@@ -213,7 +213,7 @@ void CloudSaves::TellWhyNot(SaveManager::Source source) {
 }
 
 // Nothing is replaced before there is a copy of what the farm lacks.
-bool CloudSaves::MayReplace(SaveManager::Source source) {
+bool CloudSaves::TakeOver(SaveManager::Source source) {
   const SaveManager::Slot slot = SaveManager::SlotOf(PD);
   const auto& online = GM.STS->Slot(slot).online;
   const Chapters played(PD);

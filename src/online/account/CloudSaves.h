@@ -72,7 +72,9 @@ class CloudSaves : public Manager {
 
   Routine SaveOnceTold(SaveManager::Source source);
   void TellWhyNot(SaveManager::Source source);
-  bool MayReplace(SaveManager::Source source);
+  // Gives the farm the chapters of the cloud's copy, and keeps that copy here if they were missing. False if
+  // it must stay in the cloud.
+  bool TakeOver(SaveManager::Source source);
   void Tell(const QString& text, SaveManager::Source source);
 
   State state = Unasked;
