@@ -356,6 +356,11 @@ TEST_F(FarmTest, TheTutorialLeadsFromTheFirstSeedToTheAssemblyLines) {
   EXPECT_EQ(PD.PlantCollection[0].ManuallyCreated, 1) << "the first harvest is free";
   EXPECT_EQ(farm.guide->Arrow(), FarmTutorial::NoStep);
 
+  farm.ClickPlot(1);
+  play.Open("Farming");
+  for (const QQuickItem* part : play.Items(play.Find("plot0")))
+    EXPECT_NE(part->property("art"), "plant/1-3") << "an old harvest lifts off again";
+
   PD.HealthyPotatoTotal = 1e16;
   PD.TimePassedFarming = 86'400;
   play.Wait(2.1);

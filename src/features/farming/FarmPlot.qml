@@ -14,7 +14,7 @@ Item {
 
     onGrowingChanged: crop = growing || crop
     Component.onCompleted: crop = growing
-    onHarvestsChanged: if (crop)
+    onHarvestsChanged: if (crop && ground.status === Image.Ready)
         harvested.restart()
 
     Picture {

@@ -13,7 +13,8 @@ Item {
 
     objectName: "plant" + index
     height: locked ? Theme.tap : Theme.tap + 3 * Theme.gap
-    onRankChanged: promoted.restart()
+    onRankChanged: if (picture.status === Image.Ready)
+        promoted.restart()
 
     ChoiceCard {
         width: parent.width
@@ -22,6 +23,8 @@ Item {
         face: seed.locked ? Theme.sand : Theme.paper
 
         Icon {
+            id: picture
+
             x: Theme.heading
             y: Theme.gap / 2
             width: Theme.tap - Theme.heading

@@ -16,7 +16,8 @@ Item {
     objectName: "line" + index
     visible: line.InSight
     height: visible ? card.height + Theme.gap : 0
-    onProgressChanged: jolt.restart()
+    onProgressChanged: if (belts.width > 0)
+        jolt.restart()
 
     Card {
         id: card

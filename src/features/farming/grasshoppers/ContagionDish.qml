@@ -16,7 +16,8 @@ Item {
 
     objectName: "contagion" + index
     height: Theme.tap + 2 * Theme.gap
-    onLevelChanged: cleaned.restart()
+    onLevelChanged: if (germ.status === Image.Ready)
+        cleaned.restart()
 
     Press {
         onTapped: dish.contagion.ClickContagion()
