@@ -21,6 +21,7 @@ MiningPage {
 
             RowLayout {
                 Layout.fillHeight: false
+                Layout.preferredHeight: Math.max(Theme.tap, page.height / 4.4)
                 spacing: Theme.gap / 2
 
                 Repeater {
@@ -30,7 +31,7 @@ MiningPage {
                         required property int index
 
                         Layout.fillWidth: true
-                        implicitHeight: Math.max(Theme.tap, page.height / 4.4)
+                        Layout.fillHeight: true
                         number: index
                         selected: page.shop.CurrentPage === index
                         onClicked: page.shop.OpenPage(index)
