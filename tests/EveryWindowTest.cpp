@@ -374,6 +374,61 @@ TEST(EveryWindow, DropsTheRowsOfItsListsWithoutAComplaint) {
   EXPECT_EQ(log.Text(), "");
 }
 
+// The tabs that are open, and the page of a shop: some windows remember where one was.
+QString PageOf(const Playtest& play) {
+  QStringList page;
+  for (const QQuickItem* item : play.Items())
+    if (IsA(item, "Tab"))
+      page << (item->property("selected").toBool() ? "open " + item->property("text").toString() : "");
+  if (const Shop* shop = ShopInSight(play)) page << QString::number(shop->CurrentPage());
+  return page.join('|');
+}
+
+// The window's words that are in sight, each with its place. Their figures go on changing.
+std::vector<std::pair<QString, QPointF>> WordsOf(const Playtest& play) {
+  static const QRegularExpression figure("[-+\\d.,:]+(e\\d+)?");
+  const QList<QQuickItem*> items = play.Items();
+  const auto window = std::ranges::find_if(items, [](auto* item) { return IsA(item, "WindowFrame"); });
+  std::vector<std::pair<QString, QPointF>> words;
+  for (const QQuickItem* item : play.Items(*window)) {
+    const QString text = Playtest::TextOf(item).replace(figure, "#");
+    const QRectF seen = SeenOf(item, {{}, item->size()});
+    if (!text.isEmpty() && !seen.isEmpty()) words.emplace_back(text, seen.topLeft());
+  }
+  return words;
+}
+
+TEST(EveryWindow, LooksTheSameWhenItIsOpenedAgainOrReshaped) {
+  OnlineGame game{Age::Evolved};
+  JoinTheLeague(game.GM);
+  game.PD.BattlefieldDisplay = 1;
+  game.PD.CurrentClass = 1;   // a list of classes scrolls to the farmer's own
+  game.PD.AreaSelected = 58;  // in the seventh world
+  Playtest play(game.GM);
+  PaintNoDrawings(play);
+  play.Open("WreckAPotato");  // which explains itself the first time
+  for (const WindowButton* button : game.GM.OCF->Buttons) {
+    if (!Offered(button)) continue;
+    std::map<QString, std::vector<std::pair<QString, QPointF>>> looks;
+    const auto compare = [&](const QString& place) {
+      play.Wait(0.5);
+      const auto words = WordsOf(play);
+      const auto& before = looks.try_emplace(PageOf(play), words).first->second;
+      EXPECT_TRUE(std::ranges::equal(words, before, [](const auto& now, const auto& then) {
+        return now.first == then.first && (now.second - then.second).manhattanLength() < 3;
+      })) << qPrintable(place);
+    };
+    VisitEveryTab(play, button->Name(), compare);
+    VisitEveryTab(play, button->Name(), [&](const QString& place) {
+      compare(place + ", opened again");
+      play.Resize({1600, 720});
+      play.Wait(0);
+      play.Resize({1280, 720});
+      compare(place + ", reshaped");
+    });
+  }
+}
+
 // What a press can change at once.
 size_t Sight(const Playtest& play) {
   size_t sight = 0;

@@ -47,6 +47,7 @@ WindowFrame {
             interval: 0
             onTriggered: {
                 worlds.highlightMoveDuration = 0;
+                worlds.forceLayout();
                 worlds.currentIndex = worlds.place;
                 worlds.positionViewAtIndex(worlds.place, ListView.Beginning);
                 worlds.highlightMoveDuration = 2 * Theme.soft;
