@@ -65,7 +65,9 @@ TEST_F(BossEvent, IsPlayedThroughEveryPage) {
   EXPECT_TRUE(play.Shows("You have successfully invested 200 Golden Souls into the Damage Buff"));
   EXPECT_TRUE(FromJson<bool>(server.Requests(BUY_DMG_BUFF).at(0)["anonymous"]));
   EXPECT_TRUE(play.Find("Anonymous")->parentItem()->property("on").toBool());
-  click({"yes", "tile8", "buy", "use"});
+  click({"yes", "tile8", "use"});
+  EXPECT_TRUE(play.Shows("You don't have enough for this"));
+  click({"buy", "use"});
   EXPECT_EQ(event.ChargesText(), "180 / 200");
 
   click({"bossRewards", "table2"});
@@ -120,6 +122,9 @@ TEST_F(BossEvent, OneRequestAtATimeAndASilentServerIsReported) {
   Wait(5);
   EXPECT_EQ(event.WaitingBox(), EventDisplay::Failed);
   EXPECT_TRUE(event.Unanswered() && !event.Busy());
+  shop.RequestBuffDisplay(0);
+  Wait(6.1);
+  EXPECT_EQ(shop.BuffTitle(), "") << "nothing is known of them";
   server.CatchUp();
   Wait();
   EXPECT_EQ(event.WaitingBox(), EventDisplay::NotWaiting);

@@ -128,6 +128,7 @@ void EventDisplay::OpenConnectingWaitingBoxes() {
 
 void EventDisplay::ConnectingWaitingResult() {
   updateEventStatusWindow(NoAnswer, false);
+  ShopShelf->CloseBuffDisplay();
   waitingBox = Failed;
   Delay = false;
 }

@@ -79,6 +79,7 @@ class GoldenSoulShop : public EventShelf {
   MADE_BY_GAME
   SHOWN(BuffSelected, bool)
   SHOWN(PotionSelected, bool)
+  SHOWN(PotionHeld, bool)
   SHOWN(BuffInput, QString)
   SHOWN(BuffRange, QString)
   SHOWN_MEMBER(Anonymous, bool, anonymous)
@@ -104,6 +105,7 @@ class GoldenSoulShop : public EventShelf {
   QList<EventTile> Stock() const override;
   Offer OnCounter() const override;
   qint64 Cost() const;
+  qint64 Held(const Items& item) const;
   void OpenSuccessfulSoulUpgrade();
 
   int BuffInputINT = 200;  // 0: what was typed is no number

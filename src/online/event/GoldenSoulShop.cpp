@@ -107,12 +107,14 @@ QList<EventTile> GoldenSoulShop::Stock() const {
   for (const GoldenUpgrade& upgrade : upgrades)
     tiles << EventTile{upgrade.icon, Text(upgrade.title), LevelText(overview, upgrade), false,
                        overview.*upgrade.level >= upgrade.cap};
-  for (const EnergyPotion& potion : potions) {
-    const auto held = std::ranges::find(overview.inventory, &potion.item, &InventoryDto::item);
-    tiles << EventTile{potion.icon, Text(potion.title),
-                       QString::number(held == overview.inventory.end() ? 0 : held->amount)};
-  }
+  for (const EnergyPotion& potion : potions)
+    tiles << EventTile{potion.icon, Text(potion.title), QString::number(Held(potion.item))};
   return tiles;
+}
+
+qint64 GoldenSoulShop::Held(const Items& item) const {
+  const auto held = std::ranges::find(overview.inventory, &item, &InventoryDto::item);
+  return held == overview.inventory.end() ? 0 : held->amount;
 }
 
 qint64 GoldenSoulShop::Cost() const {
@@ -190,6 +192,9 @@ bool GoldenSoulShop::BuffSelected() const {
 }
 bool GoldenSoulShop::PotionSelected() const {
   return PotionAt(selected);
+}
+bool GoldenSoulShop::PotionHeld() const {
+  return PotionSelected() && Held(PotionAt(selected)->item) > 0;
 }
 QString GoldenSoulShop::BuffInput() const {
   return BuffInputINT == 0 ? QString() : QString::number(BuffInputINT);

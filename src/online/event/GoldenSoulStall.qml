@@ -47,6 +47,7 @@ EventShelfView {
             face: Theme.butter
             sound: "AudioEffectDrinkPotion"
             text: qsTrId("EventDisplay.Use")
+            refusal: stall.shop.PotionHeld ? "" : qsTrId("Controls.NotEnough")
             onClicked: stall.shop.ClickUsePotion()
         }
     ]
