@@ -27,7 +27,7 @@ QtObject {
     readonly property color cream: "#f7e3b5"
     readonly property color sand: "#e6c88f"
     readonly property color ink: "#3b2a20"
-    readonly property color faded: "#8c7258"
+    readonly property color faded: "#7a614a"
     readonly property color bark: "#8a5a3a"
     readonly property color soil: "#6b4630"
     readonly property color leaf: "#7fae45"

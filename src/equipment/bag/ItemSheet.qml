@@ -31,7 +31,7 @@ Panel {
                 font.pixelSize: Theme.small
                 minimumPixelSize: 13
                 strong: true
-                color: parent.rarity.hslLightness > 0.56 ? Theme.ink : "white"
+                color: parent.rarity.hslLightness > 0.53 ? Theme.ink : "white"
                 text: sheet.bag.Title
             }
         }

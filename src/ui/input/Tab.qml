@@ -47,7 +47,7 @@ Item {
             horizontalAlignment: Text.AlignHCenter
             minimumPixelSize: Theme.least
             strong: tab.selected
-            opacity: tab.locked ? 0.4 : 1
+            opacity: tab.locked ? 0.65 : 1
             text: tab.text
         }
     }
