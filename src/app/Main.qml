@@ -11,8 +11,10 @@ Window {
         const chosen = Game.STM.Resolution;
         if (chosen < 0 || visibility !== Window.Windowed)
             return;
-        // Not every desktop mends a window that is larger than its screen.
-        const fits = ([w, h], place) => place >= chosen && w <= Screen.width && h <= Screen.height;
+        // Not every desktop mends a window that is larger than its place. Panels are told for all screens together.
+        const freeWidth = Math.min(Screen.width, Screen.desktopAvailableWidth);
+        const freeHeight = Math.min(Screen.height, Screen.desktopAvailableHeight);
+        const fits = ([w, h], place) => place >= chosen && w <= freeWidth && h <= freeHeight;
         [width, height] = sizes.find(fits) ?? sizes[3];
     }
 
