@@ -90,6 +90,6 @@ function(add_screens target)
       set(strict --max-warnings 0)
     endif()
     add_custom_target(lint COMMAND Qt6::qmllint ${strict} -I ${CMAKE_BINARY_DIR} ${linked}
-      DEPENDS ${module}/game.qmltypes COMMENT "Linting the screens")
+      DEPENDS ${module}/game.qmltypes COMMENT "Linting the screens" VERBATIM)
   endif()
 endfunction()
