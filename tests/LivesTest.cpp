@@ -421,6 +421,7 @@ TEST_F(LivesTest, APathIsWalkedByItsOwnClass) {
   GM.CHAM->OpenPage(0);
   GM.CHAM->Opened();
   EXPECT_EQ(std::pair(GM.CHAM->Page(), GM.CHAM->ChallengeSelected()), std::pair(1, 106));
+  EXPECT_TRUE(GM.CHAM->GiveUpQuestion().contains("You keep what you have reached"));
   GM.CHAM->GiveUpChallenge();
   EXPECT_EQ(PD.PlayerFightingEfficiencyBD, 100);
   PD.AscensionCount = 3;
@@ -465,7 +466,7 @@ TEST_F(LivesTest, FromTheFirstPerkToTheFirstCup) {
   for (const char* place : {"challenge1", "class4", "start"}) play.Click(place);
   play.Wait(3);
   play.Open("Challenge");
-  for (const char* place : {"giveUp", "no"}) play.Click(place);
+  for (const char* place : {"giveUp", "you have to start it over", "no"}) play.Click(place);
   ReachStage(10, 50);
   play.Wait(0.3);
   EXPECT_TRUE(play.Shows("The Adventurer"));

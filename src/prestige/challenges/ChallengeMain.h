@@ -37,6 +37,7 @@ class ChallengeMain : public Manager {
   SHOWN(StartRefusal, QString)
   SHOWN(Running, bool)
   SHOWN(CurrentInfo, QString)
+  SHOWN(GiveUpQuestion, QString)
   SHOWN(WinBox, QString)  // the name of the challenge just won, until the player has seen it
 
  public:

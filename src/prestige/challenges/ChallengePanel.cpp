@@ -101,6 +101,13 @@ QString ChallengeMain::CurrentInfo() const {
          Text("ChallengeMain.ChallengeTime") + ": " + Form::DaysAndSeconds(PD.TimeInCurrentChallenge);
 }
 
+// Without a goal, giving up is how one ends.
+QString ChallengeMain::GiveUpQuestion() const {
+  const ChallengeRow* running = FindChallenge(PD.CurrentChallenge);
+  if (!running) return {};
+  return Text(running->prize.done ? "ChallengeMain.GiveUpQuestion" : "ChallengeMain.EndQuestion");
+}
+
 QString ChallengeMain::SoulsLost(int ascensions) const {
   for (const ChallengeRow& row : challenges)
     if (PD.ChallengeUnlocked > 0 && row.prize.done && row.code <= ascensions && PD.*row.prize.permaDone == 0)

@@ -162,7 +162,7 @@ WindowFrame {
         id: sure
 
         icon: "icon/challenge"
-        text: Game.CHAM.Running ? qsTrId("ChallengeMain.GiveUpQuestion") : ""
+        text: Game.CHAM.GiveUpQuestion
         dangerous: true
         onAccepted: Game.CHAM.GiveUpChallenge()
     }
