@@ -79,6 +79,11 @@ TEST_F(TutorialTest, EveryLaterPartPointsAtAButtonThatLeadsOn) {
     if (part == 17) EXPECT_EQ(GM.EXPM->Screen->Page(), ExpeditionScreen::Outposts);
   }
 
+  Done(TutorialParts::Portal) = 0;
+  PD.AscensionBestArea = 46;
+  guide.FirstHint(TutorialParts::Portal);
+  EXPECT_EQ(InProgress(), 0) << "who has just ascended earns nothing there";
+
   guide.PointAtEvolution();
   play.Wait(0.2);
   EXPECT_TRUE(play.Shows("ring"));
@@ -231,12 +236,13 @@ TEST_F(TutorialTest, WhatTheGuideAsksForTakesThePress) {
 
 TEST_F(TutorialTest, TheCouponIsRedeemedWhileTheGuideAsksForIt) {
   DoneUpTo(9);
-  PD.CouponReward[0] = 1;
+  PD.CouponSoul = 500;
   guide.FirstHint(12);
-  PD.CouponReward[0] = 0;
+  PD.CouponSoul = 0;
   GM.OCF->Open("WreckAPotato");
   guide.FirstHint(12);
-  EXPECT_EQ(InProgress(), 0) << "he has just redeemed it, or reads what his whack game has brought";
+  EXPECT_EQ(InProgress(), 0)
+      << "he has redeemed it on an earlier day, or reads what his whack game has brought";
   GM.OCF->CloseAll();
 
   Playtest play(GM, {1560, 720});

@@ -106,7 +106,7 @@ const TutorialLesson lessons[Count] = {
     {&PlayerData::TutorialPart12,
      {Hint("SubMenu", "Tutorial.Present"), Hint("Coupon", "Tutorial.Present"),
       Ask("Tutorial.TutorialPart12V1", "reward|code")},
-     [](auto& GM) { return GM.PD.CouponReward[0] == 0; }},
+     [](auto& GM) { return GM.PD.CouponSoul == 0; }},
 
     {&PlayerData::TutorialPart13,
      {Hint("Pet"), Say("Tutorial.TutorialPart13V1"), Ask("Tutorial.TutorialPart13V2", "collection")}},
@@ -128,7 +128,9 @@ const TutorialLesson lessons[Count] = {
      .shows = ShowOutposts},
 
     {&PlayerData::TutorialPart18,
-     {Hint("Portal"), Say("Tutorial.TutorialPart18V1"), Say("Tutorial.TutorialPart18V2")}},
+     {Hint("Portal"), Say("Tutorial.TutorialPart18V1"), Say("Tutorial.TutorialPart18V2")},
+     // The ascension that opens it takes the strength that pays there.
+     [](auto& GM) { return GM.PD.AscensionBestArea >= 50; }},
 
     {&PlayerData::TutorialPart19,
      {Hint("SubclassTalent"), Say("Tutorial.TutorialPart19V1"), Say("Tutorial.TutorialPart19V2")}},
