@@ -282,6 +282,9 @@ TEST_F(TownTest, ADealIsDoneOnceAndRenewedByACharge) {
   EXPECT_EQ(PD.Deal[0].Sealed, 1);
   GM.TOMA->BuildTick(1'000'000);
   EXPECT_EQ(PD.TradeCenterCurrentCharge, 1);
+  EXPECT_FALSE(GM.TRC->ChargesFull());
+  PD.TradeCenterMaxCharge = 1;
+  EXPECT_TRUE(GM.TRC->ChargesFull()) << "that is called out";
   PD.FirstTimeOutpost.fill(1);
   Playtest play(GM);
   play.Open("Expedition");

@@ -34,6 +34,8 @@
 #include "SoulMain.h"
 #include "TalentHandler.h"
 #include "Text.h"
+#include "TradeCenter.h"
+#include "Transcendence.h"
 #include "WhackADediradiActivBonus.h"
 #include "WormsBreedingMain.h"
 #include "WreckAPotatoMain.h"
@@ -160,7 +162,8 @@ const Window windows[] = {
      .feature = ShowUnlock::Expeditions,
      .opened = [](auto& GM) { GM.EXPM->Screen->Opened(); },
      .closed = [](auto& GM) { GM.EXPM->Screen->Closed(); },
-     .badge = [](auto& GM) { return GM.EXPM->TeamsWaiting() + GM.MIMA->MinerFree(); }},
+     .badge =
+         [](auto& GM) { return GM.EXPM->TeamsWaiting() + GM.MIMA->MinerFree() + GM.TRC->ChargesFull(); }},
 
     {.name = "Reincarnation",
      .icon = "icon/reincarnation",
@@ -185,7 +188,8 @@ const Window windows[] = {
     {.name = "Transcendence",
      .icon = "icon/transcendence",
      .place = Rebirth,
-     .feature = ShowUnlock::Ascension},
+     .feature = ShowUnlock::Ascension,
+     .badge = [](auto& GM) -> int { return GM.TR->Available(); }},
 
     {.name = "Artefact",
      .icon = "icon/gems",

@@ -49,6 +49,9 @@ WindowFrame {
             page: ExpeditionScreen.Town
             text: qsTrId("ExpeditionMain.Town")
 
+            Badge {
+                count: Game.TRC.ChargesFull ? 1 : 0
+            }
             Pointer {
                 visible: Game.OTPM.TourStep === OutpostMain.OpenTown
             }

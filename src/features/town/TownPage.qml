@@ -168,6 +168,10 @@ MiningPage {
                 text: page.chosen ? "" : qsTrId("TownMain.TradeCenterTitle")
                 name: text ? "" : qsTrId("TownMain.TradeCenterTitle")
                 onClicked: Game.TRC.ClickTradeCenter()
+
+                Badge {
+                    count: Game.TRC.ChargesFull ? 1 : 0
+                }
             }
         }
     }

@@ -132,7 +132,7 @@ void TradeCenter::Tick(int seconds) {
   if (!Built()) return;
   UnlockTradeCenter();
   PD.TradeCenterDealTime -= seconds;
-  const bool full = PD.TradeCenterCurrentCharge >= PD.TradeCenterMaxCharge;
+  const bool full = ChargesFull();
   if (!full && PD.TradeCenterDealTime > 0) return;
   PD.TradeCenterDealTime = ChargePeriod();
   if (!full) PD.TradeCenterCurrentCharge += 1;
@@ -157,7 +157,7 @@ int TradeCenter::ChargePrice() const {
 }
 
 QString TradeCenter::ChargeRefusal() const {
-  if (PD.TradeCenterCurrentCharge >= PD.TradeCenterMaxCharge) return Text("TownMain.ChargesFull");
+  if (ChargesFull()) return Text("TownMain.ChargesFull");
   if (PD.TradeCenterChargeBought >= chargesADay) return Text("TownMain.NoMoreToday");
   return PD.TotalSoul >= ChargePrice() ? QString() : Text("Controls.NotEnough");
 }
@@ -268,6 +268,9 @@ QList<DealSight> TradeCenter::Deals() const {
 
 bool TradeCenter::Built() const {
   return Level() >= 1;
+}
+bool TradeCenter::ChargesFull() const {
+  return Built() && PD.TradeCenterCurrentCharge >= PD.TradeCenterMaxCharge;
 }
 QString TradeCenter::ChargesText() const {
   return QStringLiteral("%1/%2").arg(PD.TradeCenterCurrentCharge).arg(PD.TradeCenterMaxCharge);

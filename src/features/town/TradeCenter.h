@@ -29,6 +29,7 @@ class TradeCenter : public Manager {
   SHOWN(ChargeProgress, double)
   SHOWN(DealTimeleft, QString)
   SHOWN(CanRenew, bool)
+  SHOWN(ChargesFull, bool)
   SHOWN(ChargeRefusal, QString)  // why none can be bought
   SHOWN(BuyChargeInfo, QString)
 
