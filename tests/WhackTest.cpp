@@ -313,7 +313,9 @@ TEST_F(WhackTest, WhatIsBoughtForOtherFeaturesOutlivesATranscendence) {
   game.Transcend(0.1);
   EXPECT_EQ(PD.AscensionWhackBonusMultiBD, 1);
   EXPECT_EQ(PD.WAPComboMax, 3);
-  EXPECT_EQ(std::ranges::count_if(GM.WAPS->Tiles, [](const ShopTile* tile) { return tile->Maxed(); }), 15);
+  PD.AscensionCount = PD.BestArea = 0;
+  const auto keptInFull = [](const ShopTile* tile) { return tile->Maxed() && !tile->Locked(); };
+  EXPECT_EQ(std::ranges::count_if(GM.WAPS->Tiles, keptInFull), 15);
 }
 
 TEST_F(WhackTest, ASecondThumbCountsWhileTheFirstIsStillDown) {

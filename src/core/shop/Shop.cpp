@@ -121,6 +121,7 @@ const Currency& ShopTile::PaidWith() const {
 }
 
 const ShopLock* ShopTile::ClosedLock() const {
+  if (Level() > 0 && Maxed()) return nullptr;  // what a reset has left him in full
   for (const ShopLock* lock : {&group.page->heading.lock, &group.heading.lock, &item.lock})
     if (!lock->open(Level())) return lock;
   return nullptr;
