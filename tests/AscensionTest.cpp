@@ -259,6 +259,7 @@ TEST_F(AscensionTest, ARestartTakesNoPointsAndPaysNoneTwice) {
     GM.RCM->CalculateCurrentReincarnationPoint();
     GM.ASM->Confirm(AscendMain::Restart);
     EXPECT_EQ(PD.ReincarnationPointCurrentBD, points);
+    EXPECT_EQ(GM.RCM->PointsText().section('\n', 0, 0), "350/350") << "what stays counts on both sides";
   }
   PD.ReincarnationLevel = 805;
   GM.RCM->CalculateCurrentReincarnationPoint();

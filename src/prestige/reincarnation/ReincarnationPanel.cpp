@@ -100,8 +100,7 @@ QString ReincarnationMain::ClassBonus() const {
 }
 
 QString ReincarnationMain::PointsText() const {
-  const LargeNumber total =
-      PD.AscensionCount < 1 ? PD.ReincarnationPointHighestBD : PD.ReincarnationPointTotalBD;
+  const LargeNumber total = PD.ReincarnationPointCurrentBD + PD.ReincarnationPointInvestedBD;
   return Form::Numb(PD.ReincarnationPointCurrentBD) + '/' + Form::Numb(total) + '\n' +
          Text("ReincarnationMain.AfterReincarnation",
               Form::Numb(BasePoints(NextReincLvl) - PD.ReincarnationPointBaseTotalBD, Form::precise));
