@@ -210,6 +210,7 @@ TEST_F(AscensionTest, LaterAscensionsKeepMore) {
       {15, {{kept, "CardsCollection[3].Level"}, {18, "ResidueCounter"}, {46, "AscensionBestArea"}}},
       {20, {{10, "ResidueCounter"}}},
   };
+  EXPECT_THAT(GM.ASM->Milestones[2]->Description().toStdString(), HasSubstr("Keep “Thrift” of"));
   for (const auto& [count, outcome] : cases) {
     SCOPED_TRACE(count);
     // A given perk is 1, not 37.

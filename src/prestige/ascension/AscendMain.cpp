@@ -4,6 +4,7 @@
 #include "AudioManager.h"
 #include "ChallengeMain.h"
 #include "Form.h"
+#include "ReincarnationShop.h"
 #include "ShowUnlock.h"
 #include "Steps.h"
 #include "Tutorial.h"
@@ -17,7 +18,7 @@ constexpr double shortestTime = 60;   // of an ascension
 constexpr double restartTime = aDay;  // for so long it can be begun anew
 constexpr double arrivalTime = 4;
 
-// The numbers in its text, in their order.
+// What its text speaks of, in that order.
 QList<TextValue> Gifts(const AscensionMilestone& milestone) {
   const auto [speed, more, fewer, weaker] = milestone.waves;
   QList<TextValue> gifts;
@@ -26,6 +27,7 @@ QList<TextValue> Gifts(const AscensionMilestone& milestone) {
   if (weaker != 0) gifts << '-' + QString::number(weaker) + '%';
   for (const double gain : {milestone.each.share, milestone.each.factor - 1})
     if (gain != 0) gifts << QString::number(std::abs(100 * gain)) + '%';
+  if (const char* row = ReincarnationShop::RowKeptFrom(milestone.count)) gifts << Text(row);
   return gifts;
 }
 

@@ -356,6 +356,11 @@ bool ReincarnationShop::RaiseForFree() {
   return raised;
 }
 
+const char* ReincarnationShop::RowKeptFrom(int ascensions) {
+  const Row* row = std::ranges::find(rows, ascensions, &Row::ascensions);
+  return row != std::end(rows) ? row->title : nullptr;
+}
+
 void ReincarnationShop::Ascend() {
   for (const Row& row : std::span(rows).subspan(1))  // the first stays as it is
     for (const Node& node : row.nodes) PD.*node.level = PD.AscensionCount >= row.ascensions ? node.cap : 0;

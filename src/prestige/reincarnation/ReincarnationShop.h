@@ -20,6 +20,8 @@ class ReincarnationShop : public Shop {
   // After the count has risen. A restart leaves the shop alone.
   void Ascend();
   void Transcend();
+  // The id of the row's title that stays from this ascension on, if there is one.
+  static const char* RowKeptFrom(int ascensions);
 
  private:
   void AddNodes();
