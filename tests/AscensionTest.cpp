@@ -6,6 +6,7 @@
 #include "NewGame.h"
 #include "Playtest.h"
 #include "SaveText.h"
+#include "Windows.h"
 
 namespace {
 
@@ -592,8 +593,12 @@ TEST_F(AscensionTest, BothResetsByHand) {
   play.Open("Transcendence");
   EXPECT_TRUE(play.Shows("transcend")) << "it can be looked at long before";
   Reach(65);
+  EXPECT_EQ(WindowNamed("Transcendence")->badge(GM), 1);
+  PD.AutoLoadoutSetting = 1;
   play.Click("transcend");
+  EXPECT_TRUE(play.Shows("Auto Save Loadout"));
   play.Click("yes");
+  EXPECT_EQ(PD.AutoLoadoutSetting, 0);
   EXPECT_TRUE(play.Shows("Transcendence 1"));
   EXPECT_EQ(PD.TranscendenceTimeList.at(0).Timer, PD.TimePlayed);
 }

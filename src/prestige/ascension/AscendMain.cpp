@@ -205,13 +205,16 @@ QString AscendMain::Stays(Offer offer) const {
   const bool equipment = EquipmentStays(PD, CountAfter(offer));
   const QString shop = offer == Restart ? Text("OpenCloseFeature.ReincarnationShop")
                                         : Text("AscendMain.FirstLayer", Text("ReincarnationShop.Row1Title"));
+  return (equipment ? Text("AscendMain.Equipment") : QString()) + Text("AscendMain.Stays", shop) +
+         (CountAfter(offer) >= cardLevelsStayAt ? Text("AscendMain.CardLevels") : QString()) + SwitchedOff();
+}
+
+QString AscendMain::SwitchedOff() const {
   QStringList switches;
   if (PD.AutoTalentSetting > 0) switches << Text("BattleTalents.AutoTalentTitle");
   if (PD.AutoLoadoutSetting > 0) switches << Text("BattleTalentLoadout.AutoLoadoutTitle");
   if (PD.AutoConversionLevel > 0) switches << Text("SoulMain.AutoMaterialConversionTitle");
-  return (equipment ? Text("AscendMain.Equipment") : QString()) + Text("AscendMain.Stays", shop) +
-         (CountAfter(offer) >= cardLevelsStayAt ? Text("AscendMain.CardLevels") : QString()) +
-         (switches.isEmpty() ? QString() : Text("AscendMain.SwitchedOff", switches.join(", ")));
+  return switches.isEmpty() ? QString() : Text("AscendMain.SwitchedOff", switches.join(", "));
 }
 
 bool AscendMain::RefundOn() const {

@@ -27,6 +27,7 @@ class AscendMain : public Shop {
   SHOWN(PerkAffordable, bool)
   SHOWN(Refusal, QString)  // of what is offered; empty if nothing is in the way
   SHOWN(RefundOn, bool)
+  SHOWN(SwitchedOff, QString)  // what any reset of it switches off, as a line of what stays
   // What the stage celebrates
   SHOWN_MEMBER(Arrival, QString, arrival)
   SHOWN(Evolution, QString)  // "Potato" or "Skull", until its box is closed

@@ -114,7 +114,7 @@ WindowFrame {
 
         text: qsTrId("Transcendence.confirmation")
         goes: qsTrId("Transcendence.Goes")
-        stays: qsTrId("Transcendence.Stays")
+        stays: qsTrId("Transcendence.Stays") + Game.ASM.SwitchedOff
         onAccepted: if (!Game.TR.Confirm())
             obstacle.open()
 
