@@ -378,6 +378,9 @@ TEST_F(WhackTest, PlayedAndSpentWithAPointer) {
   play.Hold("Cost", 1);
   EXPECT_EQ(PD.WAPPointEarnedBonus, 1);
   EXPECT_EQ(PD.WreckCurrentPointBD, 200);
+  PD.WAPAutoWhackMinimum = 2;
+  play.Click("Reach Ascension");
+  EXPECT_TRUE(play.Shows("Level 2/5")) << "what a transcendence has left of it";
 
   PD.WAPAutoPlay = PD.WAPAutoPlayCurrent = 1;
   for (const char* place : {"Game", "Auto Play"}) play.Click(place);

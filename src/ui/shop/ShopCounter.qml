@@ -12,7 +12,8 @@ Item {
     property QuestionBox question
     property string levelName: qsTrId("TranslationOneTime.Level")
     readonly property ShopTile tile: shop.Selected
-    readonly property bool open: tile && !tile.Locked
+    // What a reset has left him a part of is told, too, though the rest is locked.
+    readonly property bool open: tile && (!tile.Locked || tile.Level > 0)
 
     ColumnLayout {
         anchors.fill: parent
@@ -63,7 +64,7 @@ Item {
             Layout.fillWidth: true
             Layout.fillHeight: true
             compact: true
-            text: !counter.tile ? counter.shop.Greeting : counter.open ? counter.tile.Description : counter.tile.Requirement
+            text: !counter.tile ? counter.shop.Greeting : [counter.tile.Requirement, counter.open && counter.tile.Description].filter(Boolean).join("\n\n")
         }
         Fact {
             visible: counter.open && counter.tile.Bonus

@@ -30,7 +30,7 @@ Item {
             anchors.horizontalCenter: parent.horizontalCenter
             y: Theme.gap - 3
             width: 60
-            opacity: view.tile.Locked ? 0.35 : 1
+            opacity: view.tile.Locked && view.level === 0 ? 0.35 : 1
             art: view.tile.Icon
         }
         Icon {
