@@ -83,6 +83,10 @@ TEST_F(TutorialTest, EveryLaterPartPointsAtAButtonThatLeadsOn) {
   PD.AscensionBestArea = 46;
   guide.FirstHint(TutorialParts::Portal);
   EXPECT_EQ(InProgress(), 0) << "who has just ascended earns nothing there";
+  play.Open("Portal");
+  EXPECT_EQ(InProgress(), TutorialParts::Portal) << "but he may look around";
+  ASSERT_NO_FATAL_FAILURE(Follow(play));
+  play.Open("");
 
   guide.PointAtEvolution();
   play.Wait(0.2);

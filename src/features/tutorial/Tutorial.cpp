@@ -142,8 +142,10 @@ void Tutorial::WindowOpened(const char* name) {
     const char* awaited = Numbered(TutorialPart).steps[TutorialCurrent - 1].window;
     const bool cardsComeFrom = awaited && TutorialPart == Cards && windows.IsOpen("Expedition");
     if (!qstrcmp(awaited, name) || cardsComeFrom) GoTo(TutorialPart, TutorialCurrent + 1);
-  } else if (windows.IsOpen("WreckAPotato") && MayBegin(Whack)) {
-    GoTo(Whack, 2);
+  } else {
+    // These are open for a while before she calls.
+    for (const int part : {Whack, Portal})
+      if (windows.IsOpen(Numbered(part).steps[0].window) && MayBegin(part)) GoTo(part, 2);
   }
 
   const bool early =
