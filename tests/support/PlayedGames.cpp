@@ -33,17 +33,16 @@ void ResumeGame(GameManager& GM, Age age) {
   GM.OPM->OfflineResultContinueButton();
 }
 
-bool PlayAndSave(const QDir& folder, int daysWithoutGifts) {
+bool PlayAndSave(const QDir& folder) {
   SimulatedPlayer player([](const QString& line) {
     std::puts(qUtf8Printable(line));
     std::fflush(stdout);
   });
   const auto playUntil = [&](int transcendences, int ascensions, Age age) {
-    constexpr int mostDaysWithGifts = 200;
+    constexpr int mostDays = 2000;
     const PlayerData& PD = player.PD;
     while (PD.Transcendence < transcendences || PD.AscensionCount < ascensions || Challenge::Running(PD)) {
-      if (player.Days() > daysWithoutGifts + mostDaysWithGifts) return false;
-      if (player.Days() >= daysWithoutGifts) player.TakeGift();
+      if (player.Days() > mostDays) return false;
       player.PlayADay();
     }
     return ReplaceFile(folder.filePath(FileOf(age)), Pack(ToText(PD)));

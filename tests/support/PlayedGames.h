@@ -11,4 +11,4 @@ void ResumeGame(GameManager& GM, Age age);
 void LoadPlayedRecord(GameManager& GM, Age age);
 
 // Lets him play that far, prints his milestones and writes both saves. Some minutes.
-bool PlayAndSave(const QDir& folder, int daysWithoutGifts);
+bool PlayAndSave(const QDir& folder);

@@ -11,6 +11,7 @@
 #include "PetScreen.h"
 #include "SimulatedPlayer.h"
 #include "TalentTree.h"
+#include "TradeCenter.h"
 
 namespace {
 
@@ -391,6 +392,7 @@ void SimulatedPlayer::Settle() {
   if (!GM.SHU->Unlocked(ShowUnlock::Outposts) || !Open("Expedition")) return;
   Mine();
   Build();
+  Trade();
   GM.EXPM->Screen->OpenPage(ExpeditionScreen::Miners);
   BuyTiles(*GM.MIMA, GM.MIMA->Tiles);
 }
@@ -415,6 +417,14 @@ void SimulatedPlayer::Build() {
   const auto& sites = GM.TOMA->Buildings;
   for (int site = 0; site < sites.size() && GM.TOMA->BuilderFree(); ++site)
     sites[InTurn("building", sites.size())]->ClickBuild();
+}
+
+// Every deal that he can pay, with all his charges.
+void SimulatedPlayer::Trade() {
+  for (int charges = PD.TradeCenterCurrentCharge; charges >= 0; --charges) {
+    for (int stall = 0; stall < std::ssize(PD.Deal); ++stall) GM.TRC->ClickTradeDeal(stall);
+    GM.TRC->NewTrade();
+  }
 }
 
 // Souls

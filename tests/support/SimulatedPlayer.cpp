@@ -6,7 +6,6 @@
 #include "NewGameScript.h"
 #include "OpenCloseFeature.h"
 #include "OpeningMain.h"
-#include "ReincarnationMain.h"
 #include "SaveTest.h"
 #include "SaveText.h"
 #include "ShowUnlock.h"
@@ -59,13 +58,6 @@ void SimulatedPlayer::PlayADay() {
   Visit(3, 4);
   Visit(3, 4);
   Visit(5, (nextMorning - now) / hour);
-}
-
-void SimulatedPlayer::TakeGift() {
-  Note("from here on he is given reincarnation levels, enough for an ascension a day");
-  PD.ReincarnationLevel = std::max(PD.ReincarnationLevel, PD.AscensionReincLevelRequired);
-  GM.RCM->ReincarnationExpRequiredToLevel();
-  GM.RCM->ReincarnationLevelUp(false);
 }
 
 void SimulatedPlayer::Visit(double minutes, double hoursAway) {

@@ -20,8 +20,6 @@ class SimulatedPlayer {
   void PlayADay();
   // Starts the app on this save, in the morning after it was written.
   void GoOnFrom(PlayerData save);
-  // The one thing that no window offers: the reincarnation levels that the next ascension asks for.
-  void TakeGift();
 
   int Days() const { return (now - firstMorning) / day; }
   bool HasMet(const QString& milestone) const { return met.contains(milestone); }
@@ -75,6 +73,7 @@ class SimulatedPlayer {
   void Settle();
   void Mine();
   void Build();
+  void Trade();
   void EnterPortal();
   void LearnSubclass();
   void ClaimQuests();

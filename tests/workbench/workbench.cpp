@@ -85,7 +85,7 @@ int Late(const QStringList& arguments) {
 // The simulated player's whole game: `workbench play tests/saves` makes the late games anew.
 int PlayThrough(const QStringList& arguments) {
   if (arguments.isEmpty()) return 2;
-  return PlayAndSave(arguments[0], arguments.value(1, "1095").toInt()) ? 0 : 1;
+  return PlayAndSave(arguments[0]) ? 0 : 1;
 }
 
 // The stand-in server as `Server1` for real games, which must be given its certificate, until it is ended.
@@ -138,7 +138,7 @@ const Command commands[] = {
     {"fight", "OUT.png [area] [seconds] [WIDTHxHEIGHT] [enemies]", FightPictures},
     {"speed", "[enemies] [WIDTHxHEIGHT] [hidden|whack|shop|pets|bag]", FightSpeed},
     {"late", "FOLDER", Late},
-    {"play", "FOLDER [days without gifts]", PlayThrough},
+    {"play", "FOLDER", PlayThrough},
     {"stage", "OUT.png [window|none] [WIDTHxHEIGHT] [minutes played] [folder of a save]", Stage},
 };
 
