@@ -64,7 +64,7 @@ Item {
             Layout.fillWidth: true
             Layout.fillHeight: true
             compact: true
-            text: !counter.tile ? counter.shop.Greeting : [counter.tile.Requirement, counter.open && counter.tile.Description].filter(Boolean).join("\n\n")
+            text: !counter.tile ? counter.shop.Greeting : !counter.open ? counter.tile.Requirement : (counter.tile.Locked ? counter.tile.Requirement + "\n\n" : "") + counter.tile.Description
         }
         Fact {
             visible: counter.open && counter.tile.Bonus
