@@ -70,14 +70,19 @@ TEST(DoubleClick, ActsOnceUnlessNothingHasChangedUnderIt) {
   const int32_t autoSave = GM.PD.AutoSave;
   play.DoubleClick("Auto Save");
   EXPECT_EQ(GM.PD.AutoSave, autoSave) << "a mouse switches it twice";
-  const QQuickItem* words = play.Find("Auto Save");
-  const QPoint place = words->mapToScene(words->boundingRect().center()).toPoint();
-  QPointingDevice* screen = QTest::createTouchDevice();
-  for (int tap = 0; tap < 3; ++tap) {
+  const auto tap = [&, screen = QTest::createTouchDevice()](const QString& control) {
+    const QQuickItem* item = play.Find(control);
+    const QPoint place = item->mapToScene(item->boundingRect().center()).toPoint();
     QTest::touchEvent(play.view, screen).press(0, place);
     QTest::touchEvent(play.view, screen).release(0, place);
-  }
+  };
+  for (int taps = 0; taps < 3; ++taps) tap("Auto Save");
   EXPECT_NE(GM.PD.AutoSave, autoSave) << "a finger thrice";
+
+  QTest::lastMouseTimestamp += 1'000'000;
+  play.Click("open BattleUpgrade");
+  tap("open BattleUpgrade");
+  EXPECT_FALSE(GM.OCF->IsOpen("BattleUpgrade")) << "each device has its own clock";
 }
 
 TEST_F(StageTest, ANoticeLeavesTheRestartButtonFree) {

@@ -26,7 +26,7 @@ void DoubleClickGuard::mousePressEvent(QMouseEvent* event) {
   constexpr quint64 soon = 300;
   const auto near = [this](QPointF point) { return QLineF(place, point).length() <= reach; };
   const QPointF point = event->scenePosition();
-  const bool secondHalf = event->timestamp() < liftedAt + soon && near(lifted) && near(point);
+  const bool secondHalf = event->timestamp() - liftedAt < soon && near(lifted) && near(point);
   swallowing = secondHalf && (TakerAt(place, window()->contentItem()) != taker ||
                               (taker && taker->property("navigates").toBool()));
   event->setAccepted(swallowing);

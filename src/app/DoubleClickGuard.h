@@ -30,7 +30,7 @@ class DoubleClickGuard : public QQuickItem {
   QPointF place;
   QPointer<QQuickItem> taker;
   QPointF lifted;
-  quint64 liftedAt = 0;
+  quint64 liftedAt = 0;  // by the clock of that device, which others needn't share
   bool swallowing = false;
   qreal reach = 0;
 };
