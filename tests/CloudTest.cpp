@@ -249,6 +249,9 @@ TEST_F(CloudTest, TheHandBeginsAChapterAndTheClockDoesNot) {
     play.Wait(1);
     EXPECT_EQ(chapters(), expected);
   }
+  play.Open("Coupon");
+  play.Type("\tHarvest");
+  EXPECT_EQ(chapters(), 3u) << "nor does it take a pointer";
 }
 
 TEST_F(CloudTest, NoIdentifierMakesASaveUnreadable) {

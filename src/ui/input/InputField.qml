@@ -70,6 +70,7 @@ Rectangle {
         selectByMouse: true
         activeFocusOnTab: !Theme.topBox || Theme.holds(Theme.topBox, input)
         onTextEdited: {
+            Game.SVM.Pressed();
             editing = true;
             field.typed(text);
         }
