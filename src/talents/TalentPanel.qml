@@ -40,6 +40,7 @@ ColumnLayout {
             id: lines
 
             width: parent.width - Theme.gap
+            spacing: Theme.gap / 2
 
             Column {
                 visible: !panel.chosen
