@@ -468,12 +468,14 @@ TEST_F(PetsTest, APlayerTakesAPetAlongAndPromotesIt) {
   PD.PetsCollection[2].CaptureCurrent = 1;
   for (const char* place : {"pet2", "token"}) play.Click(place);
   ASSERT_TRUE(play.Shows("yes"));
-  pets.Capture->PetCaptured(2);
+  for (const int pet : {2, 4}) pets.Capture->PetCaptured(pet);
   play.Wait(0.1);
   EXPECT_FALSE(play.Shows("yes")) << "there is nothing left to unlock";
   EXPECT_TRUE(play.Shows("slot7"));
   EXPECT_FALSE(play.Shows("captureNotice")) << "it lies over no window";
   play.Open("");
+  play.DoubleClick("captureNotice");
+  EXPECT_EQ(pets.Capture->Captured(), 4) << "each is read";
   play.Click("captureNotice");
   EXPECT_FALSE(play.Shows("captureNotice"));
 }

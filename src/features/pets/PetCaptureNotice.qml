@@ -88,6 +88,7 @@ Card {
         count: Game.PETM.Capture.StillToTell
     }
     Press {
+        navigates: true
         onTapped: Game.PETM.Capture.CloseCaptureNotif()
     }
 }
