@@ -310,6 +310,7 @@ TEST_F(AscensionTest, PerksCostPointsUntilTheyAreGivenOrReset) {
 
   Reach(40);
   EXPECT_FALSE(Perk("Potatoes on the House").Buy());
+  EXPECT_EQ(Perk("Skulls on the House").Requirement(), "Expired") << "though he has it";
   for (ShopTile* perk : GM.ASM->Tiles) perk->Buy();
   EXPECT_EQ(PD.AscensionPointSpent, 40);
 }

@@ -121,7 +121,8 @@ const Currency& ShopTile::PaidWith() const {
 }
 
 const ShopLock* ShopTile::ClosedLock() const {
-  if (Level() > 0 && Maxed()) return nullptr;  // what a reset has left him in full
+  // What a reset has left him in full, while it is of use.
+  if (Level() > 0 && Maxed() && !item.ended(Level())) return nullptr;
   for (const ShopLock* lock : {&group.page->heading.lock, &group.heading.lock, &item.lock})
     if (!lock->open(Level())) return lock;
   return nullptr;

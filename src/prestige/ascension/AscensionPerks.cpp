@@ -87,7 +87,8 @@ void AscendMain::AddPerks() {
          .cap = 1,
          .price = [this, &perk]() -> LargeNumber { return perk.Free(PD) ? 0 : perk.cost; },
          .lock = perk.until > 0 ? expiry : Ascended(perk.from),
-         .bought = [this, &perk] { perk.bought(GM); }});
+         .bought = [this, &perk] { perk.bought(GM); },
+         .ended = [this, &perk] { return perk.Over(PD); }});
   }
 }
 
