@@ -421,8 +421,9 @@ TEST_F(LivesTest, APathIsWalkedByItsOwnClass) {
   GM.CHAM->OpenPage(0);
   GM.CHAM->Opened();
   EXPECT_EQ(std::pair(GM.CHAM->Page(), GM.CHAM->ChallengeSelected()), std::pair(1, 106));
-  EXPECT_TRUE(GM.CHAM->GiveUpQuestion().contains("You keep what you have reached"));
-  GM.CHAM->GiveUpChallenge();
+  Playtest play(GM);
+  play.Open("Challenge");
+  for (const char* place : {"giveUp", "You keep what you have reached", "yes"}) play.Click(place);
   EXPECT_EQ(PD.PlayerFightingEfficiencyBD, 100);
   PD.AscensionCount = 3;
   PD.EternalUnlocked = 1;

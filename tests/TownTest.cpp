@@ -11,6 +11,7 @@
 #include "StillMachine.h"
 #include "TownMain.h"
 #include "TradeCenter.h"
+#include "Windows.h"
 
 namespace {
 
@@ -282,9 +283,10 @@ TEST_F(TownTest, ADealIsDoneOnceAndRenewedByACharge) {
   EXPECT_EQ(PD.Deal[0].Sealed, 1);
   GM.TOMA->BuildTick(1'000'000);
   EXPECT_EQ(PD.TradeCenterCurrentCharge, 1);
-  EXPECT_FALSE(GM.TRC->ChargesFull());
+  const Window& way = *WindowNamed("Expedition");
+  const int calls = way.badge(GM);
   PD.TradeCenterMaxCharge = 1;
-  EXPECT_TRUE(GM.TRC->ChargesFull()) << "that is called out";
+  EXPECT_EQ(way.badge(GM), calls + 1) << "full charges are called out";
   PD.FirstTimeOutpost.fill(1);
   Playtest play(GM);
   play.Open("Expedition");
