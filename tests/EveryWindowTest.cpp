@@ -406,6 +406,7 @@ TEST(EveryWindow, LooksTheSameWhenItIsOpenedAgainOrReshaped) {
   game.PD.AreaSelected = 58;  // in the seventh world
   Playtest play(game.GM);
   PaintNoDrawings(play);
+  play.screens.setIncubationController(nullptr);  // so that no row of a list is found half made
   play.Open("WreckAPotato");  // which explains itself the first time
   for (const WindowButton* button : game.GM.OCF->Buttons) {
     if (!Offered(button)) continue;
