@@ -398,16 +398,23 @@ std::vector<std::pair<QString, QPointF>> WordsOf(const Playtest& play) {
   return words;
 }
 
+// What jumps, as news do, or is zoomed.
+int Scaled(const Playtest& play) {
+  return std::ranges::count_if(play.Items(), [](auto* item) { return item->scale() != 1; });
+}
+
 TEST(EveryWindow, LooksTheSameWhenItIsOpenedAgainOrReshaped) {
   OnlineGame game{Age::Evolved};
   JoinTheLeague(game.GM);
   game.PD.BattlefieldDisplay = 1;
   game.PD.CurrentClass = 1;   // a list of classes scrolls to the farmer's own
   game.PD.AreaSelected = 58;  // in the seventh world
+  game.PD.DailyQuest1Completed = 1;
+  game.PD.EquipedPetID[1] = 1;
   Playtest play(game.GM);
   PaintNoDrawings(play);
   play.screens.setIncubationController(nullptr);  // so that no row of a list is found half made
-  play.Open("WreckAPotato");  // which explains itself the first time
+  play.Open("WreckAPotato");                      // which explains itself the first time
   for (const WindowButton* button : game.GM.OCF->Buttons) {
     if (!Offered(button)) continue;
     std::map<QString, std::vector<std::pair<QString, QPointF>>> looks;
@@ -421,7 +428,10 @@ TEST(EveryWindow, LooksTheSameWhenItIsOpenedAgainOrReshaped) {
     };
     VisitEveryTab(play, button->Name(), compare);
     VisitEveryTab(play, button->Name(), [&](const QString& place) {
+      play.Wait(0.06);
+      const int scaled = Scaled(play);
       compare(place + ", opened again");
+      EXPECT_EQ(Scaled(play), scaled) << qPrintable(place) << " tells of something that isn't new";
       play.Resize({1600, 720});
       play.Wait(0);
       play.Resize({1280, 720});

@@ -60,7 +60,7 @@ WindowFrame {
             horizontalAlignment: Text.AlignRight
             strong: true
             text: Game.BAT.CurrentTalentPointsText
-            onTextChanged: pop.restart()
+            onTextChanged: pop.jump()
         }
         Pop {
             id: pop

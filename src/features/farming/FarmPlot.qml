@@ -35,7 +35,7 @@ Item {
         width: Math.min(view.width, view.height * 0.84)
         transformOrigin: Item.Bottom
         art: view.plot.Picture
-        onArtChanged: if (art)
+        onArtChanged: if (art && ground.status === Image.Ready)
             shoot.restart()
 
         NumberAnimation on scale {

@@ -13,8 +13,7 @@ Item {
 
     objectName: "plant" + index
     height: locked ? Theme.tap : Theme.tap + 3 * Theme.gap
-    onRankChanged: if (picture.status === Image.Ready)
-        promoted.restart()
+    onRankChanged: promoted.jump()
 
     ChoiceCard {
         width: parent.width
@@ -23,8 +22,6 @@ Item {
         face: seed.locked ? Theme.sand : Theme.paper
 
         Icon {
-            id: picture
-
             x: Theme.heading
             y: Theme.gap / 2
             width: Theme.tap - Theme.heading

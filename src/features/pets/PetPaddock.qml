@@ -51,7 +51,7 @@ Rectangle {
             selected: place.fits || place.slot === paddock.pets.SelectedSlot
             onClicked: paddock.pets.SelectSlot(place.slot)
             onPetChanged: if (pet)
-                arrival.restart()
+                arrival.jump()
 
             Icon {
                 anchors.centerIn: parent

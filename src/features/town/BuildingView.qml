@@ -11,8 +11,7 @@ Item {
     readonly property string level: building.LevelText
     signal clicked
 
-    onLevelChanged: if (house.status === Image.Ready)
-        grown.restart()
+    onLevelChanged: grown.jump()
 
     Rectangle {
         anchors.fill: parent

@@ -68,7 +68,7 @@ WindowFrame {
         edge: Theme.soil
         color: completed ? Theme.sand : great ? Theme.cream : Theme.paper
         onCompletedChanged: if (completed)
-            stamped.restart()
+            stamped.jump()
 
         ColumnLayout {
             anchors.fill: parent

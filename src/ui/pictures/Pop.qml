@@ -5,6 +5,15 @@ SequentialAnimation {
     id: pop
 
     required property Item target
+    property bool settled
+
+    // For a value that changes: as its window opens, the first one is no news.
+    function jump() {
+        if (settled)
+            restart();
+    }
+
+    Component.onCompleted: settled = true
 
     NumberAnimation {
         target: pop.target

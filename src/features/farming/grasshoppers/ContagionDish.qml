@@ -16,8 +16,7 @@ Item {
 
     objectName: "contagion" + index
     height: Theme.tap + 2 * Theme.gap
-    onLevelChanged: if (germ.status === Image.Ready)
-        cleaned.restart()
+    onLevelChanged: cleaned.jump()
 
     Press {
         onTapped: dish.contagion.ClickContagion()
