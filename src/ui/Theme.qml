@@ -47,6 +47,8 @@ QtObject {
     // For words on paper.
     readonly property color warning: "#b3261a"
     readonly property color praise: "#3a7a1c"
+    // Far darker than `praise`, for who can't tell red from green.
+    readonly property color worse: "#550000"
     readonly property var tagColors: ({
             "red": warning,
             "green": praise,

@@ -26,7 +26,7 @@ Item {
     Label {
         y: parent.height - height - 5
         width: parent.width - 2 * x
-        color: ["#550000", Theme.ink, Theme.praise][cell.slot.Better + 1]
+        color: [Theme.worse, Theme.ink, Theme.praise][cell.slot.Better + 1]
         text: cell.slot.Rating
     }
     Label {
