@@ -17,6 +17,13 @@ function(precompile target)
   file(CONFIGURE OUTPUT ${CMAKE_CURRENT_BINARY_DIR}/CMakeFiles/${target}.dir/cmake_pch.hxx.pch.sum CONTENT "${ARGN}")
 endfunction()
 
+# Ninja can't read a path with one of these letters in a list of headers, and would compile all again each time.
+if(CMAKE_SOURCE_DIR MATCHES "[&']")
+  string(REGEX REPLACE "[^/A-Za-z0-9]+" "[^/]*" here ${CMAKE_SOURCE_DIR})
+  file(RELATIVE_PATH there ${CMAKE_BINARY_DIR} ${CMAKE_SOURCE_DIR})
+  list(APPEND CMAKE_CXX_COMPILE_OBJECT "sed -i \"s|${here}/|${there}/|g\" <OBJECT>.d")
+endif()
+
 find_program(MOLD mold)
 if(MOLD)
   add_link_options(-fuse-ld=mold)
