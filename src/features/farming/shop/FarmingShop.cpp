@@ -327,5 +327,5 @@ bool FarmingShop::HidesMaxed() const {
   return PD.FarmingShopShowHideMaxed != 0;
 }
 bool FarmingShop::OffersBuyAll() const {
-  return PD.Transcendence > 0;
+  return PD.Transcendence > 0 && !std::ranges::all_of(Pages[UniquePage]->Tiles, &ShopTile::Maxed);
 }
