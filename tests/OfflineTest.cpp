@@ -273,7 +273,7 @@ TEST_F(OfflineTest, AllTheTimeAwayReachesTheFeatures) {
 // In none of the counters of what was ever earned, found or built.
 TEST_F(OfflineTest, MoreTimeAwayNeverPaysLess) {
   std::map<std::string, LargeNumber> before;
-  double hours = 0, souls = 0;
+  double hours = 0, souls = 0, soulsADay = 0;
   for (const int days : {1, 2, 3, 5, 10}) {
     ResumeGame(GM, Age::Late);
     SetAllToWork(PD);
@@ -291,10 +291,11 @@ TEST_F(OfflineTest, MoreTimeAwayNeverPaysLess) {
     });
     if (days == 1) {
       hours = PD.ACUHourSpentInExpedition - hoursBefore;
-      souls = PD.FreeSoul - soulsBefore;
+      souls = PD.FreeSoul - soulsBefore;  // with what is left of today's
     }
+    if (days == 2) soulsADay = PD.FreeSoul - soulsBefore - souls;
     EXPECT_NEAR((PD.ACUHourSpentInExpedition - hoursBefore) / hours, days, 1);
-    EXPECT_NEAR((PD.FreeSoul - soulsBefore) / souls, days, 1);
+    if (days > 1) EXPECT_NEAR((PD.FreeSoul - soulsBefore - souls) / soulsADay, days - 1, 0.1);
   }
 }
 
