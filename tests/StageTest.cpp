@@ -78,6 +78,14 @@ TEST(DoubleClick, ActsOnceUnlessNothingHasChangedUnderIt) {
   };
   for (int taps = 0; taps < 3; ++taps) tap("Auto Save");
   EXPECT_NE(GM.PD.AutoSave, autoSave) << "a finger thrice";
+  for (QQuickItem* page = play.Find("Auto Save"); page; page = page->parentItem())
+    if (page->inherits("QQuickFlickable"))
+      QMetaObject::invokeMethod(page, "flick", Q_ARG(qreal, 0), Q_ARG(qreal, -500));
+  play.Wait(0.1);
+  tap("Auto Save");
+  EXPECT_NE(GM.PD.AutoSave, autoSave) << "this one only stops the page";
+  tap("Auto Save");
+  EXPECT_EQ(GM.PD.AutoSave, autoSave) << "and the next one counts again";
 
   QTest::lastMouseTimestamp += 1'000'000;
   play.Click("open BattleUpgrade");

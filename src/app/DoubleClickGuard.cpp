@@ -37,7 +37,7 @@ void DoubleClickGuard::mousePressEvent(QMouseEvent* event) {
   emit pressed(swallowing ? nullptr : taker);
 }
 
-// What would get a press there if this item let it through.
+// What would get a press there if this item let it through and no list had to be stopped.
 QQuickItem* DoubleClickGuard::TakerAt(QPointF point, QQuickItem* within) const {
   if (within == this || !within->isVisible() || !within->isEnabled()) return nullptr;
   const bool hit = within->contains(within->mapFromScene(point));
@@ -49,6 +49,7 @@ QQuickItem* DoubleClickGuard::TakerAt(QPointF point, QQuickItem* within) const {
   // An item that only watches says that it takes them, too.
   const auto is = [=](auto... types) { return (within->inherits(types) || ...); };
   const bool takes = is("QQuickMouseArea", "QQuickMultiPointTouchArea", "QQuickTextInput") &&
-                     within->acceptedMouseButtons() & Qt::LeftButton && within->property("enabled").toBool();
+                     within->acceptedMouseButtons() & Qt::LeftButton &&
+                     within->property("enabled").toBool() && !within->property("stopsList").toBool();
   return hit && takes ? within : nullptr;
 }

@@ -22,6 +22,8 @@ Rectangle {
     }
     // A press that stops the list isn't meant for what lies there.
     MouseArea {
+        readonly property bool stopsList: true
+
         parent: thumb.view
         anchors.fill: parent
         visible: thumb.view.moving || pressed
