@@ -178,6 +178,10 @@ TEST_F(ZoomTest, TwoFingersZoom) {
   for (int distance = 170; distance <= 390; distance += 20) move(distance);
   EXPECT_EQ(Real("zoom"), 3);
   QTest::touchEvent(window.get(), screen.get()).release(0, QPoint(10, 200)).release(1, QPoint(790, 200));
+  EXPECT_TRUE(Int("pinched")) << "it wasn't a tap";
+  QTest::touchEvent(window.get(), screen.get()).press(0, QPoint(350, 200));
+  EXPECT_FALSE(Int("pinched")) << "the next one is";
+  QTest::touchEvent(window.get(), screen.get()).release(0, QPoint(350, 200));
 }
 
 TEST_F(ZoomTest, NothingIsDividedByZero) {

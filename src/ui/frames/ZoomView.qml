@@ -63,15 +63,16 @@ Flickable {
             moved.restart()
 
         PointHandler {
+            id: second
+
+            acceptedDevices: PointerDevice.TouchScreen
+        }
+        // The last one gets the first finger.
+        PointHandler {
             id: first
 
             onActiveChanged: if (active && !second.active)
                 view.pinched = view.moving
-        }
-        PointHandler {
-            id: second
-
-            acceptedDevices: PointerDevice.TouchScreen
         }
         // Once both have told where they are.
         Timer {
