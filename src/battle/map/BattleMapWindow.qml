@@ -143,7 +143,7 @@ WindowFrame {
                         minimumPixelSize: Theme.least
                         text: detail.fact.name
                     }
-                    Words {
+                    OneLine {
                         x: parent.width * 0.66
                         width: parent.width * 0.34
                         height: parent.height
