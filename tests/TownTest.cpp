@@ -410,6 +410,9 @@ TEST_F(TownTest, TheTourLeadsFromTheFirstOutpostToTheFirstBuilding) {
   EXPECT_EQ(outposts[0].MinerAssignedID, 0);
   for (const char* place : {"miner1", "mine"}) play.Click(place);
   EXPECT_EQ(outposts[0].MinerAssignedID, 1);
+  for (const char* place : {"Dismiss", "miner1"}) play.Click(place);
+  play.DoubleClick("Assign");
+  EXPECT_EQ(outposts[0].MinerAssignedID, 1) << "and isn't dismissed at once";
 }
 
 TEST_F(TownTest, WhoTurnsBackOnTheTourTakesItsStepsAgain) {

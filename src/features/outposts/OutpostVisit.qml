@@ -9,6 +9,7 @@ RowLayout {
 
     readonly property outpostSight outpost: Game.OTPM.Detail
     readonly property list<factRow> veins: Game.OTPM.Veins
+    readonly property bool sends: Game.OTPM.Previewing || !outpost.worked
     signal givenUp(int outpost)
 
     spacing: Theme.gap
@@ -140,18 +141,25 @@ RowLayout {
                 }
             }
         }
+        // Not one button with two meanings: a double click would send the miner and dismiss him.
         PushButton {
-            readonly property bool sends: Game.OTPM.Previewing || !visit.outpost.worked
-
             Layout.fillWidth: true
+            visible: visit.sends
             refusal: visit.outpost.miner > 0 ? "" : qsTrId("OutpostMain.NoMinerOutpost")
-            face: sends ? Theme.leaf : Theme.butter
-            text: sends ? qsTrId("OutpostMain.Assign") : qsTrId("OutpostMain.Dismiss")
-            onClicked: sends ? Game.OTPM.ClickAssignMiner() : Game.OTPM.ClickDismissMiner()
+            face: Theme.leaf
+            text: qsTrId("OutpostMain.Assign")
+            onClicked: Game.OTPM.ClickAssignMiner()
 
             Pointer {
                 visible: Game.OTPM.TourStep === OutpostMain.AssignMiner
             }
+        }
+        PushButton {
+            Layout.fillWidth: true
+            visible: !visit.sends
+            face: Theme.butter
+            text: qsTrId("OutpostMain.Dismiss")
+            onClicked: Game.OTPM.ClickDismissMiner()
         }
     }
 
