@@ -449,7 +449,9 @@ TEST_F(BagWindowTest, AThumbDragsToo) {
 
 TEST_F(BagWindowTest, TheAnvilsPriceFollowsEachKey) {
   PD.ReincarnationCount = 1;
-  for (const char* step : {"slot0", "anvil", "levels"}) play.Click(step);
+  play.Click("slot0");
+  play.DoubleClick("anvil");
+  play.Click("levels");
   play.Type("20");
   EXPECT_EQ(anvil.Levels(), "20");
 }

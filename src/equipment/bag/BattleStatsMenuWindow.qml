@@ -111,6 +111,7 @@ WindowFrame {
                     pictureFrame: frame.anvil.Frame
                     label: frame.anvil.Level || qsTrId("Inventory2Main.Enhance")
                     locked: !frame.anvil.Unlocked
+                    navigates: true
                     onClicked: frame.anvil.Click()
                     onDropped: frame.anvil.Drop()
 
