@@ -345,7 +345,7 @@ TEST_F(FarmTest, TheTutorialLeadsFromTheFirstSeedToTheAssemblyLines) {
     for (const char* name : names) {
       const int step = farm.guide->Arrow();
       ASSERT_NE(step, FarmTutorial::NoStep) << name;
-      play.Click(name);
+      play.DoubleClick(name);
       play.Wait(0.3);
       ASSERT_TRUE(farm.guide->IsDone(step)) << name;
     }

@@ -130,6 +130,7 @@ Item {
         target: ranked
     }
     Press {
+        navigates: true
         sound: "AudioEffectClickMenu2"
         onTapped: seed.plant.Click()
     }

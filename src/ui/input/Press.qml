@@ -13,7 +13,7 @@ MouseArea {
     // Why it does nothing now: a tap says this instead.
     property string refusal
     property string sound
-    // It only shows or hides a page: that isn't play yet, and a double click does it once.
+    // It only chooses something, or shows or hides a page: that isn't play yet, and a double click does it once.
     property bool navigates: false
     property bool repeats: false
     property int holdTime: 0

@@ -35,6 +35,7 @@ Card {
             width: 2 * Theme.tap
             visible: hint.guide.Explains
             text: qsTrId("Controls.OK")
+            navigates: true
             onClicked: hint.guide.FinishReading()
         }
     }
