@@ -277,6 +277,7 @@ TEST_F(ControlsTest, WhoScrollsFromASlideLeavesItsValue) {
   };
   drag({1, -8});
   EXPECT_GT(Real("contentY"), 0);
+  QMetaObject::invokeMethod(item.get(), "flick", Q_ARG(qreal, 0), Q_ARG(qreal, -500));
   Tap(from - QPoint(0, Int("contentY")));
   EXPECT_EQ(Real("value"), -1) << "a tap only stops the page";
   item->setProperty("contentY", 0);
