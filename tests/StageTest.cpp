@@ -6,6 +6,7 @@
 
 #include "BattleGameOver.h"
 #include "BattleMap.h"
+#include "FarmingMain.h"
 #include "LateGame.h"
 #include "NewGame.h"
 #include "NotificationManager.h"
@@ -78,14 +79,22 @@ TEST(DoubleClick, ActsOnceUnlessNothingHasChangedUnderIt) {
   };
   for (int taps = 0; taps < 3; ++taps) tap("Auto Save");
   EXPECT_NE(GM.PD.AutoSave, autoSave) << "a finger thrice";
-  for (QQuickItem* page = play.Find("Auto Save"); page; page = page->parentItem())
-    if (page->inherits("QQuickFlickable"))
-      QMetaObject::invokeMethod(page, "flick", Q_ARG(qreal, 0), Q_ARG(qreal, -500));
-  play.Wait(0.1);
-  tap("Auto Save");
+  const auto stop = [&](const char* control) {
+    for (QQuickItem* page = play.Find(control); page; page = page->parentItem())
+      if (page->inherits("QQuickFlickable"))
+        QMetaObject::invokeMethod(page, "flick", Q_ARG(qreal, 0), Q_ARG(qreal, -500));
+    play.Wait(0.1);
+    tap(control);
+  };
+  stop("Auto Save");
   EXPECT_NE(GM.PD.AutoSave, autoSave) << "this one only stops the page";
   tap("Auto Save");
   EXPECT_EQ(GM.PD.AutoSave, autoSave) << "and the next one counts again";
+  play.Open("Farming");
+  stop("plant1");
+  EXPECT_EQ(GM.FAMA->PlantID, 0);
+  tap("plant1");
+  EXPECT_EQ(GM.FAMA->PlantID, 2) << "also on what a double click chooses only once";
 
   QTest::lastMouseTimestamp += 1'000'000;
   play.Click("open BattleUpgrade");

@@ -26,9 +26,11 @@ void DoubleClickGuard::mousePressEvent(QMouseEvent* event) {
   constexpr quint64 soon = 300;
   const auto near = [this](QPointF point) { return QLineF(place, point).length() <= reach; };
   const QPointF point = event->scenePosition();
-  const bool secondHalf = event->timestamp() - liftedAt < soon && near(lifted) && near(point);
-  swallowing = secondHalf && (TakerAt(place, window()->contentItem()) != taker ||
-                              (taker && taker->property("navigates").toBool()));
+  QQuickItem* const now = TakerAt(place, window()->contentItem());
+  const auto stopsList = [](const QQuickItem* item) { return item && item->property("stopsList").toBool(); };
+  const bool secondHalf = event->timestamp() - liftedAt < soon && near(lifted) && near(point) &&
+                          !stopsList(taker) && !stopsList(now);
+  swallowing = secondHalf && (now != taker || (taker && taker->property("navigates").toBool()));
   event->setAccepted(swallowing);
   if (!swallowing) {
     place = point;
@@ -37,7 +39,7 @@ void DoubleClickGuard::mousePressEvent(QMouseEvent* event) {
   emit pressed(swallowing ? nullptr : taker);
 }
 
-// What would get a press there if this item let it through and no list had to be stopped.
+// What would get a press there if this item let it through.
 QQuickItem* DoubleClickGuard::TakerAt(QPointF point, QQuickItem* within) const {
   if (within == this || !within->isVisible() || !within->isEnabled()) return nullptr;
   const bool hit = within->contains(within->mapFromScene(point));
@@ -49,7 +51,6 @@ QQuickItem* DoubleClickGuard::TakerAt(QPointF point, QQuickItem* within) const {
   // An item that only watches says that it takes them, too.
   const auto is = [=](auto... types) { return (within->inherits(types) || ...); };
   const bool takes = is("QQuickMouseArea", "QQuickMultiPointTouchArea", "QQuickTextInput") &&
-                     within->acceptedMouseButtons() & Qt::LeftButton &&
-                     within->property("enabled").toBool() && !within->property("stopsList").toBool();
+                     within->acceptedMouseButtons() & Qt::LeftButton && within->property("enabled").toBool();
   return hit && takes ? within : nullptr;
 }

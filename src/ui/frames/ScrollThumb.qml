@@ -23,6 +23,7 @@ Rectangle {
     // A press that stops the list isn't meant for what lies there.
     MouseArea {
         readonly property bool stopsList: true
+        readonly property bool navigates: true
 
         parent: thumb.view
         anchors.fill: parent
