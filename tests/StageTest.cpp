@@ -57,11 +57,13 @@ TEST(DoubleClick, ActsOnceUnlessNothingHasChangedUnderIt) {
   GameManager& GM = game.GM;
   BeginGame(GM, Age::Late);
   Playtest play(GM);
-  for (const auto& [window, control, shown] : {std::tuple{"", "open BattleUpgrade", "icon/close"},
-                                               {"", "drawer Farmer", "open Pet"},
-                                               {"", "open SubMenu", "open Settings"},
-                                               {"BattleUpgrade", "icon/close", "open AdPopup"},
-                                               {"Pet", "expeditionSide", "Preparation"}}) {
+  for (const auto& [window, control, shown] :
+       {std::tuple{"", "open BattleUpgrade", "icon/close"},
+        {"", "drawer Farmer", "open Pet"},
+        {"", "open SubMenu", "open Settings"},
+        {"BattleUpgrade", "icon/close", "open AdPopup"},
+        {"Pet", "expeditionSide", "Preparation"},
+        {"PlayerStats", "Attack", "Attack - used to calculate the final Damage dealt to potatoes"}}) {
     play.Open(window);
     play.DoubleClick(control);
     EXPECT_TRUE(play.Shows(shown)) << control;

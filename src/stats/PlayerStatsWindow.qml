@@ -105,6 +105,7 @@ WindowFrame {
                     text: stat.fact.value
                 }
                 Press {
+                    navigates: true
                     onTapped: frame.chosen = frame.chosen === stat.index ? -1 : stat.index
                 }
             }
