@@ -352,6 +352,9 @@ TEST_F(TalentsTest, ThePlayerFindsHisClassBuysAndKeepsHisView) {
   play.Click("Save");
   EXPECT_EQ(PD.HoerLoadoutName[0], "!");
   EXPECT_EQ(PD.HoerLoadoutPointUsed[0], 5);
+  play.Click("Bonuses");
+  play.DoubleClick("CON Up");
+  EXPECT_TRUE(play.Shows("filter")) << "its nodes are marked";
 }
 
 }  // namespace

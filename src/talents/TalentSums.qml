@@ -65,6 +65,7 @@ Scroll {
                 }
                 Press {
                     visible: sums.filters
+                    navigates: true
                     sound: "AudioEffectClickMenu2"
                     onTapped: Game.BAT.ClickFilter(tile.index)
                 }
