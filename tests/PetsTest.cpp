@@ -459,7 +459,8 @@ TEST_F(PetsTest, APlayerTakesAPetAlongAndPromotesIt) {
   PD.PotatoSkin = 1e5;
   Playtest play(GM);
   play.Open("Pet");
-  for (const char* place : {"pet1", "slot1", "pet1", "promote", "yes"}) play.Click(place);
+  play.DoubleClick("pet1");
+  for (const char* place : {"slot1", "pet1", "promote", "yes"}) play.Click(place);
   EXPECT_EQ(PD.EquipedPetID[1], 1);
   EXPECT_EQ(PD.FirstTimePetArrow, 1);
   EXPECT_TRUE(play.Shows("Promotion 1/10"));

@@ -53,6 +53,7 @@ GridView {
         pet: grid.order[index] ?? 0
         ranked: grid.pets.ExpeditionSide
         selected: pet === grid.pets.Selected
+        navigates: true
         onClicked: grid.pets.SelectPet(pet)
 
         Repeater {

@@ -55,6 +55,7 @@ Scroll {
                             enabled: known.Available
                             pet: enabled ? member : 0
                             selected: enabled && pet === page.pets.Selected
+                            navigates: true
                             onClicked: page.pets.SelectPet(pet)
 
                             Words {

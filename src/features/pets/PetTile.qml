@@ -15,6 +15,7 @@ Rectangle {
     readonly property PetEntry entry: figure.entry
     readonly property bool available: entry.Available
     readonly property string whereabouts: detailed && !available ? entry.Whereabouts : ""
+    property alias navigates: press.navigates
     signal clicked
 
     implicitWidth: Theme.tap
@@ -54,6 +55,8 @@ Rectangle {
         art: "icon/lock"
     }
     Press {
+        id: press
+
         name: !tile.pet ? qsTrId("PetMain.FreeSlot") : tile.entry.Owned ? tile.entry.Name : qsTrId("TranslationOneTime.Locked")
         sound: "AudioEffectClickMenu2"
         onTapped: tile.clicked()
