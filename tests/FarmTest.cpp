@@ -355,6 +355,9 @@ TEST_F(FarmTest, TheTutorialLeadsFromTheFirstSeedToTheAssemblyLines) {
   follow({"plant0", "plot0", "understood", "plot0", "understood", "understood", "understood"});
   EXPECT_EQ(PD.PlantCollection[0].ManuallyCreated, 1) << "the first harvest is free";
   EXPECT_EQ(farm.guide->Arrow(), FarmTutorial::NoStep);
+  play.DoubleClick("deleteOne");
+  EXPECT_TRUE(farm.property("DeleteSingle").toBool()) << "the shovel stays in his hand";
+  play.Click("deleteOne");
 
   farm.ClickPlot(1);
   play.Open("Farming");

@@ -187,6 +187,8 @@ TEST_F(GemsTest, GemsAreSocketedAndKeptAsALoadoutInTheWindow) {
   EXPECT_TRUE(play.Shows("Upgrade Jewel to Tier 1"));
   play.Click("gem4");
   EXPECT_TRUE(play.Shows("36.08%")) << "of the hours, as three kinds can come";
+  play.DoubleClick("jewel");
+  EXPECT_FALSE(play.Shows("Upgrade Jewel to Tier 1")) << "it turns over once";
 }
 
 }  // namespace

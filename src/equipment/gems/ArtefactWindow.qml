@@ -53,6 +53,7 @@ WindowFrame {
                 Press {
                     objectName: "jewel"
                     name: qsTrId("ArtifactHandler.ArtifactTitel")
+                    navigates: true
                     onTapped: frame.jewel.SelectJewel()
                 }
                 Item {

@@ -27,6 +27,7 @@ RowLayout {
             face: field.farm.DeleteSingle ? Theme.tomato : Theme.sand
             art: "icon/shovel"
             label: qsTrId("FarmingMain.DigUp")
+            navigates: true
             onClicked: field.farm.ClickDeleteSingle()
         }
         Tool {
