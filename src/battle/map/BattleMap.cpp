@@ -38,8 +38,7 @@ bool Reached(const PlayerData& PD, int area) {
   return BestStage(PD, area) >= 50;
 }
 
-// The furthest that is open.
-int FirstUnreached(const PlayerData& PD) {
+int FurthestOpen(const PlayerData& PD) {
   int area = 1;
   while (area < lastArea && Reached(PD, area)) ++area;
   return area;
@@ -181,7 +180,7 @@ BattleMap::BattleMap(GameManager& gm) : Manager(gm) {
 
 // Until he has come to the last wave of one area, the next pays him less.
 BattleMap::Goals BattleMap::WorthGoingTo() const {
-  Goals goals = {.area = FirstUnreached(PD)};
+  Goals goals = {.area = FurthestOpen(PD)};
   if (goals.area > 1 && BestStage(PD, goals.area - 1) < difficulties[0].stages) goals.area -= 1;
   for (int difficulty = 1; difficulty <= 4; ++difficulty)
     goals.difficulties += Requirement(PD, difficulty).isEmpty();
@@ -196,7 +195,7 @@ bool BattleMap::News() const {
 }
 
 int BattleMap::BestOpenArea() const {
-  return std::clamp(PD.BestArea, 1, FirstUnreached(PD));
+  return std::clamp(PD.BestArea, 1, FurthestOpen(PD));
 }
 
 void BattleMap::Opened() {

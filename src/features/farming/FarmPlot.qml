@@ -11,10 +11,15 @@ Item {
     // The ripe picture of what stood here last: by the time a harvest shows, the plot is empty.
     property string crop
     readonly property string growing: plot.Crop
+    // What was so as the window opened is no news.
+    property bool settled
 
     onGrowingChanged: crop = growing || crop
-    Component.onCompleted: crop = growing
-    onHarvestsChanged: if (crop && ground.status === Image.Ready)
+    Component.onCompleted: {
+        crop = growing;
+        settled = true;
+    }
+    onHarvestsChanged: if (crop && settled)
         harvested.restart()
 
     Picture {
@@ -35,7 +40,7 @@ Item {
         width: Math.min(view.width, view.height * 0.84)
         transformOrigin: Item.Bottom
         art: view.plot.Picture
-        onArtChanged: if (art && ground.status === Image.Ready)
+        onArtChanged: if (art && view.settled)
             shoot.restart()
 
         NumberAnimation on scale {

@@ -12,11 +12,14 @@ Item {
     readonly property bool locked: line.Requirement
     readonly property list<factRow> bonuses: locked ? [] : line.Bonuses
     readonly property real progress: line.Progress
+    // What was so as the window opened is no news.
+    property bool settled
 
     objectName: "line" + index
     visible: line.InSight
     height: visible ? card.height + Theme.gap : 0
-    onProgressChanged: if (belts.width > 0)
+    Component.onCompleted: settled = true
+    onProgressChanged: if (settled)
         jolt.restart()
 
     Card {
