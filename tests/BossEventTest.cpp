@@ -265,7 +265,7 @@ TEST_F(BossEvent, RewardTablesTellRanksAndTiers) {
   EXPECT_EQ(GM.EVR->Cells().mid(5, 5).join('|').toStdString(), "Rank 1|280|81|36|1,000");
   GM.EVR->ShowTable(EventReward::OwnTiers);
   EXPECT_EQ(GM.EVR->Cells().mid(10, 10).join('|').toStdString(), "art:icon/check|400|||||1||5|10");
-  EXPECT_EQ(GM.EVR->Cells().value(111), "each 48,400");
+  EXPECT_EQ(GM.EVR->Cells().value(111), "every 48,400");
 }
 
 TEST_F(BossEvent, ASeasonPaysByRank) {

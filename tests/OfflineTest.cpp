@@ -361,7 +361,7 @@ TEST_F(OfflineTest, ThePortalPaysSeedsByTheMeanFloor) {
   EXPECT_EQ(PD.seedPoints, std::fmod(seeds, 1e6));
   EXPECT_EQ(PD.PotatoCurrentBD, 0);
   EXPECT_THAT(told.toStdString(),
-              testing::AllOf(HasSubstr("SubClass Experience: 15"), HasSubstr("Mega Seed: 67")));
+              testing::AllOf(HasSubstr("Subclass Exp earned : 15"), HasSubstr("Mega Seed: 67")));
 }
 
 }  // namespace

@@ -166,10 +166,10 @@ TEST_F(PortalTest, TheTiersOfALineAddUp) {
 }
 
 TEST_F(PortalTest, SeedsWithoutAFight) {
-  Tile("Interdimensional Botanic 2.0").Raise();
+  Tile("Interdimensional Botany 2.0").Raise();
   shop.Frame(100);
   EXPECT_EQ(PD.seedPoints, 0);
-  Tile("Interdimensional Botanic").Raise();
+  Tile("Interdimensional Botany").Raise();
   PD.seedPoints = 999'000;
   shop.Frame(59);
   EXPECT_EQ(PD.megaSeeds, BD(0));

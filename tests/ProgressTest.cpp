@@ -395,7 +395,7 @@ TEST_F(ProgressTest, TheNewestRunComesFirst) {
 TEST_F(ProgressTest, TheTotalsShowAllTheirLinesFromTheStartAndTwoMoreLater) {
   PD.BestArea = 18;
   EXPECT_EQ(GM.BSUI->GameStats().size(), 17);
-  EXPECT_EQ(Cells(GM.BSUI->GameStats().mid(2, 2)), "Best World-Area 2-9 Pet Captured 0");
+  EXPECT_EQ(Cells(GM.BSUI->GameStats().mid(2, 2)), "Best World-Area 2-9 Pets Captured 0");
   PD.AscensionCount = PD.Transcendence = 1;
   EXPECT_EQ(GM.BSUI->GameStats().size(), 19);
 }
