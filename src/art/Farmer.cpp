@@ -91,6 +91,10 @@ Palette HatColours(int look, const Job& job) {
 
 }  // namespace
 
+const char* ArmOf(int look) {
+  return LimbsOf(GearOf(look).suit).arm;
+}
+
 int WingsOf(int look) {
   return IndexOf(farmerWings, look);
 }

@@ -24,6 +24,7 @@ struct FarmerLook {
 // A whole outfit, with the wings and the aura that belong to it.
 FarmerLook FarmerOutfit(int look, int job = 1);
 bool IsTwoHanded(int look);
+const char* ArmOf(int look);
 int WingsOf(int look);  // 0: none
 int AuraOf(int look);   // 0: none
 
