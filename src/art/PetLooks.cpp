@@ -18,7 +18,7 @@ const PetLook looks[] = {
     {3, "pup", "fox", "slate snow night tomato", "eyes-bold hat-furcap neck-bell"},  // 11
     {2, "moth", "moth", "snow ice sky navy ice", "neck-bow"},  // 12
     {2, "upright", "finch", "navy snow night tomato", "mark-disc neck-scarf wings-none"},  // 13
-    {1, "bird", "finch", "tomato rose night", "mark-cap"},  // 14
+    {1, "bird", "finch", "clay tomato bark", "mark-disc"},  // 14
     {4, "tall", "deer", "ice snow sky plum ice", "coat-dots neck-jewel"},  // 15
     {2, "ghost", "sprite", "snow ice sky teal", "neck-scarf eyes-happy"},  // 16
     {4, "stout", "elephant", "cocoa sand soil sky ice", "locks-wool ridge-crystals neck-jewel"},  // 17
@@ -41,18 +41,18 @@ const PetLook looks[] = {
     {2, "bug", "bee", "night night tomato leaf", "coat-dots wings-clear neck-bow"},  // 34
     {1, "sit", "bear", "honey cream bark", ""},  // 35
     {3, "bee", "bee", "carrot cream cocoa", "eyes-lashes hat-crown"},  // 36
-    {2, "snail", "snail", "cream snow bark leaf", "load-toadstool neck-bow"},  // 37
+    {2, "snail", "snail", "cream snow bark leaf", "load-morel neck-bow"},  // 37
     {3, "jelly", "jelly", "tomato cream sand", "mark-seeds hat-sprout"},  // 38
     {3, "sit", "mouse", "tomato butter leaf snow", "head-drop mark-seeds locks-calyx neck-bow"},  // 39
     {3, "bird", "finch", "rose cream tomato", "snout-needle tail-streamers hat-lotus"},  // 40
-    {1, "darter", "bee", "cocoa cream sand", "snout-trunk eyes-sleepy"},  // 41
+    {1, "darter", "bee", "cocoa cream sand", "snout-needle eyes-sleepy"},  // 41
     {3, "low", "dragon", "cocoa cream sand tomato", "ridge-plates hat-bowler wings-none"},  // 42
     {2, "bird", "finch", "cream snow honey sky", "crest-comb neck-bow"},  // 43
     {4, "low", "turtle", "leaf cream honey", "load-pancakes eyes-happy hat-crown"},  // 44
     {1, "owl", "bat", "butter cream carrot", "ears-mouse snout-teeth"},  // 45
     {3, "pup", "mouse", "ash cream slate butter", "load-cheese hat-miner"},  // 46
     {1, "owl", "finch", "mint snow rose", "head-puff eyes-happy"},  // 47
-    {3, "seal", "cat", "ice cream rose navy", "load-swirl snout-tusks hat-captain"},  // 48
+    {3, "seal", "cat", "ice cream rose navy", "load-swirl head-round ears-none snout-tusks hat-captain"},  // 48
     {2, "drake", "dragon", "tomato butter leaf butter", "locks-calyx neck-kerchief"},  // 49
     {4, "biped", "dragon", "carrot butter tomato", "ridge-flames tail-flame eyes-bold hat-horns wings-none"},  // 50
     {1, "stout", "bear", "snow cream night", "mark-patches eyes-big"},  // 51
@@ -82,7 +82,7 @@ const PetLook looks[] = {
     {2, "darter", "frog", "moss lime lime butter", "wings-leaf mark-seeds neck-bow"},  // 75
     {4, "blob", "sprite", "lime snow moss", "eyes-one snout-fangs hat-crown"},  // 76
     {1, "snail", "snail", "peach cream rose", ""},  // 77
-    {3, "ball", "fish", "butter cream carrot", "head-prickly eyes-big hat-diver"},  // 78
+    {3, "ball", "fish", "butter cream carrot", "head-prickly eyes-big hat-captain"},  // 78
     {2, "seal", "cat", "ash snow slate tomato", "coat-spots neck-kerchief head-round ears-none"},  // 79
     {4, "whale", "sprite", "navy ice sky snow ice", "crest-spout eyes-happy wings-fin coat-stars"},  // 80
     {2, "sit", "bear", "cocoa peach bark rose", "mark-disc snout-grin tail-cat locks-flower"},  // 81
@@ -112,7 +112,7 @@ const PetLook looks[] = {
     {4, "stout", "pig", "rose butter sky teal", "wings-butterfly eyes-happy hat-candle"},  // 105
     {1, "blob", "sprite", "lilac snow plum plum mint", "ears-antennae"},  // 106
     {2, "ball", "bat", "berry rose night", "eyes-one snout-smile"},  // 107
-    {3, "ball", "fish", "plum lilac night night rose", "head-wide wings-bat tail-streamers eyes-glow"},  // 108
+    {3, "ball", "fish", "plum lilac night night rose", "head-wide wings-ray tail-spade snout-smile eyes-glow"},  // 108
     {4, "pup", "fox", "night lilac plum mint mint", "ridge-crystals eyes-glow neck-jewel"},  // 109
     {3, "sit", "rabbit", "plum lilac night mint mint", "eyes-glow coat-stars hat-dome"},  // 110
     {2, "moth", "moth", "night mint berry mint mint", "eyes-visor neck-beads"},  // 111
