@@ -12,9 +12,9 @@ DoubleClickGuard::DoubleClickGuard() {
 bool DoubleClickGuard::eventFilter(QObject* receiver, QEvent* event) {
   const bool release = event->type() == QEvent::MouseButtonRelease || event->type() == QEvent::TouchEnd;
   if (release && receiver == window() && !swallowing) {
-    const auto* last = static_cast<const QPointerEvent*>(event);
-    lifted = last->points().first().position();
-    liftedAt = last->timestamp();
+    // Who has pulled a list didn't click.
+    const QQuickItem* holder = window()->mouseGrabberItem();
+    clickedAt = !holder || holder == taker ? static_cast<const QInputEvent*>(event)->timestamp() : 0;
   }
   // Left to itself, a MouseArea loses every second of a finger's quick taps.
   const bool lost = event->type() == QEvent::MouseButtonDblClick && receiver->inherits("QQuickMouseArea");
@@ -24,11 +24,10 @@ bool DoubleClickGuard::eventFilter(QObject* receiver, QEvent* event) {
 
 void DoubleClickGuard::mousePressEvent(QMouseEvent* event) {
   constexpr quint64 soon = 300;
-  const auto near = [this](QPointF point) { return QLineF(place, point).length() <= reach; };
   const QPointF point = event->scenePosition();
   QQuickItem* const now = TakerAt(place, window()->contentItem());
   const auto stopsList = [](const QQuickItem* item) { return item && item->property("stopsList").toBool(); };
-  const bool secondHalf = event->timestamp() - liftedAt < soon && near(lifted) && near(point) &&
+  const bool secondHalf = event->timestamp() - clickedAt < soon && QLineF(place, point).length() <= reach &&
                           !stopsList(taker) && !stopsList(now);
   swallowing = secondHalf && (now != taker || (taker && taker->property("navigates").toBool()));
   event->setAccepted(swallowing);

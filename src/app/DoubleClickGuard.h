@@ -29,8 +29,7 @@ class DoubleClickGuard : public QQuickItem {
   // Of the last press that went through.
   QPointF place;
   QPointer<QQuickItem> taker;
-  QPointF lifted;
-  quint64 liftedAt = 0;  // by the clock of that device, which others needn't share
+  quint64 clickedAt = 0;  // by the clock of that device, which others needn't share
   bool swallowing = false;
   qreal reach = 0;
 };

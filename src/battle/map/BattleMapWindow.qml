@@ -216,6 +216,7 @@ WindowFrame {
 
         enabled: target >= 0 && target < worlds.count
         opacity: enabled ? 1 : 0.3
+        navigates: false // each press turns on
         name: qsTrId(step < 0 ? "Controls.Previous" : "Controls.Next")
         onClicked: worlds.currentIndex = worlds.place = target
     }

@@ -107,6 +107,7 @@ Modal {
 
                 PushButton {
                     objectName: "yes"
+                    navigates: !box.no
                     width: Math.max(200, implicitWidth)
                     enabled: box.acceptable
                     face: box.dangerous ? Theme.tomato : Theme.leaf

@@ -13,6 +13,7 @@ Item {
     property bool selected
     property bool locked
     property alias refusal: press.refusal
+    property alias navigates: press.navigates
     signal clicked
 
     Layout.fillWidth: true
