@@ -3,6 +3,7 @@
 #include "Achievements.h"
 #include "Areas.h"
 #include "BattleEnemies.h"
+#include "BattleMap.h"
 #include "BattleProgressionTrack.h"
 #include "ChallengeMain.h"
 #include "ChallengeRules.h"
@@ -155,6 +156,7 @@ void OfflineBattle::Die() {
   } else {
     if (PD.AreaSelected > 1 && PD.CurrentStage <= 2) {
       MoveTo(PD.AreaSelected - 1);
+      GM.BTM->DrivenBack();
       EnterArea();
       cycle.NextArea = true;
     }
