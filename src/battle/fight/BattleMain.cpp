@@ -6,6 +6,7 @@
 #include "BonusesFunction.h"
 #include "ChallengeRules.h"
 #include "CosmeticMain.h"
+#include "OfflineMobStats.h"
 #include "PlayerStats.h"
 #include "QuestGoal.h"
 #include "ShowUnlock.h"
@@ -80,6 +81,10 @@ void BattleMain::Attack() {
 void BattleMain::Die() {
   PD.DeathCounter += 1;
   GM.QUG->Death();
+  if (PD.portalActive && PD.autoFloorActive && PD.currentFloor > 1) {
+    PD.currentFloor -= 1;  // as away
+    GM.OMS->PortalPerkModifier();
+  }
   GM.BGO->GameOver();
   GM.BGO->DeactivateRestartButton();
   GM.ACM->KnockDownCount();
