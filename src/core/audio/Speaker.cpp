@@ -77,6 +77,7 @@ void Speaker::run() {
   const auto seeToSink = [&] {
     if (sink && sink->state() != QAudio::StoppedState) return;
     AwaitServer();
+    QCoreApplication::processEvents();  // or Qt still names a device that has gone with the server
     const QAudioDevice device = QMediaDevices::defaultAudioOutput();
     if (device.isNull()) return;
     mixer.Stop(Mixer::Sounds);  // nobody has heard them in time
