@@ -345,7 +345,7 @@ TEST_F(BagWindowTest, TheBandAndTheScrappingArrowRateAsTheDescriptionDoes) {
     EXPECT_EQ(found.Better(), base ? 1 : -1);
     EXPECT_EQ(bag.Worn[IT_WEAPON]->Rating(), base ? "100" : "200");
     EXPECT_EQ(bag.TrashAllHint(), !base);
-    EXPECT_FALSE(found.Filtered());
+    EXPECT_EQ(found.Filtered(), base) << "it shows 150 then";
     EXPECT_TRUE(bag.Slots[1]->Filtered()) << "armor shows the rating of one attribute";
   }
 }

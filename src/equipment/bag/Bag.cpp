@@ -59,15 +59,16 @@ QString InventoryItemController::Frame() const {
 
 bool InventoryItemController::Filtered() const {
   return Filled() && position >= FirstInBag &&
-         (Item().ItemRarity < GM.PD.FilterBonusesQty ||
-          ShownRating(Item(), false, GM.PD) < GM.PD.FilterTotalRating);
+         (Item().ItemRarity < GM.PD.FilterBonusesQty || Rated() < GM.PD.FilterTotalRating);
 }
 
 QString InventoryItemController::Rating() const {
-  if (!Filled() || !bag.BandOn()) return {};
-  // What is worn, too, is rated as the others are compared with it.
-  const bool compared = IsItem(GM.E2M->At(Item().ItemType));
-  return Form::Numb(ShownRating(Item(), compared, GM.PD), {.limit = 5, .dec = 1, .shorten = 2});
+  return Filled() && bag.BandOn() ? Form::Numb(Rated(), {.limit = 5, .dec = 1, .shorten = 2}) : QString();
+}
+
+// What is worn, too, is rated as the others are compared with it.
+LargeNumber InventoryItemController::Rated() const {
+  return ShownRating(Item(), IsItem(GM.E2M->At(Item().ItemType)), GM.PD);
 }
 
 int InventoryItemController::Better() const {

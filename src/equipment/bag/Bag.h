@@ -35,6 +35,7 @@ class InventoryItemController : public Shown {
  private:
   int Place() const;
   const ItemData& Item() const;
+  LargeNumber Rated() const;
 
   const int position;  // its place while the first page is shown
   Bag& bag;
