@@ -40,6 +40,10 @@ const char* AfterShield(const PlayerData& PD) {
   return WearsShield(PD) ? "Tutorial.ShieldWorn" : nullptr;
 }
 
+const char* AfterCode(const PlayerData& PD) {
+  return PD.CouponSoul > 0 ? "SoulMain.PotionsWait" : nullptr;
+}
+
 void ShowOutposts(GameManager& GM) {
   GM.EXPM->Screen->OpenPage(ExpeditionScreen::Outposts);
 }
@@ -104,8 +108,12 @@ const TutorialLesson lessons[Count] = {
      {Hint("CowFactory"), Say("Tutorial.TutorialPart11V1"), Ask("Tutorial.TutorialPart11V2", "add milk")}},
 
     {&PlayerData::TutorialPart12,
-     {Hint("SubMenu", "Tutorial.Present"), Hint("Coupon", "Tutorial.Present"),
-      Ask("Tutorial.TutorialPart12V1", "reward|code")},
+     {Hint("SubMenu", "Tutorial.Present"),
+      Hint("Coupon", "Tutorial.Present"),
+      {.texts = {"Tutorial.TutorialPart12V1"},
+       .aim = "reward|code",
+       .handsOn = true,
+       .fulfilled = AfterCode}},
      [](auto& GM) { return GM.PD.CouponSoul == 0; }},
 
     {&PlayerData::TutorialPart13,
