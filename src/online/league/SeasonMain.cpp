@@ -50,8 +50,9 @@ void SeasonMain::CloseLeagueEnding() {
 }
 
 void SeasonMain::isLeagueActiveCheck() {
-  if (!wasActive && InLeague()) ending = true;
-  wasActive = isLeagueActive();
+  const bool active = isLeagueActive();
+  if (!active && !wasActive && InLeague()) ending = true;
+  wasActive = active;
 }
 
 QString SeasonMain::LeagueDate() const {
