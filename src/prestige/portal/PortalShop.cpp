@@ -93,7 +93,14 @@ PortalShop::PortalShop(GameManager& gm)
                 .greeting = "PortalShop.Greeting",
                 .amount = [](LargeNumber seeds) { return Form::Numb(seeds, seedDigits); },
                 .silent = true,
-                .hidesMaxed = [&gm] { return gm.PD.hidePortalShopMaxUpgrade; }}) {
+                .hidesMaxed =
+                    [this] {
+                      // Where all is bought, the shelves would be empty.
+                      return PD.hidePortalShopMaxUpgrade &&
+                             std::ranges::any_of(Pages[CurrentPage()]->Tiles, [](const ShopTile* tile) {
+                               return !tile->Maxed() && !tile->item.hidden(tile->Level());
+                             });
+                    }}) {
   const auto stall = [this](ShopHeading heading, std::initializer_list<Line> goods) {
     Page(heading);
     for (const Line line : goods) AddTiers(line);
