@@ -6,6 +6,7 @@ Item {
     id: notice
 
     readonly property int finds: Game.EQD.Finds
+    required property real room
     property foundThing find
     property real lift: 0
 
@@ -31,8 +32,10 @@ Item {
             id: name
 
             x: view.width * 0.75 + Theme.gap
+            width: Math.min(implicitWidth, notice.room - view.width)
             anchors.verticalCenter: parent.verticalCenter
             strong: true
+            minimumPixelSize: Theme.least
             text: notice.find.name
         }
     }
