@@ -44,7 +44,11 @@ MouseArea {
     anchors.fill: parent
     Accessible.role: Accessible.Button
     Accessible.name: name
-    Accessible.onPressAction: tap()
+    Accessible.onPressAction: {
+        if (!navigates)
+            Game.SVM.Pressed();
+        tap();
+    }
     acceptedButtons: Qt.LeftButton | Qt.RightButton
     cursorShape: Qt.PointingHandCursor
     hoverEnabled: name
