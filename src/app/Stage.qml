@@ -79,8 +79,17 @@ ScaledScreen {
             width: dock.x - 2 * Theme.gap - 8
             height: Math.min(implicitHeight, parent.height - hud.height - Theme.gap - 12)
             source: name ? "qrc:/Grelwick/" + name + "Window.qml" : ""
-            onLoaded: arrive.restart()
+            onNameChanged: if (!name)
+                closed.restart()
+            onLoaded: if (!closed.running)
+                arrive.restart()
 
+            // One that takes another's place is there at once, or the fight would flash up between them.
+            Timer {
+                id: closed
+
+                interval: 0
+            }
             ParallelAnimation {
                 id: arrive
 

@@ -18,6 +18,8 @@ Item {
 
     property Sheet shown: first
     property Sheet coming: second
+    // The first picture is awaited, so it comes at once.
+    readonly property bool bare: shown.status === Image.Null
 
     anchors.fill: parent
     onArtChanged: settled.restart()
@@ -33,8 +35,13 @@ Item {
         asynchronous: true
         opacity: 0
         z: one === scenery.coming ? 1 : 0
-        onStatusChanged: if (status === Image.Ready && one === scenery.coming)
-            turn.start()
+        onStatusChanged: {
+            if (status !== Image.Ready || one !== scenery.coming)
+                return;
+            turn.start();
+            if (scenery.bare)
+                turn.complete();
+        }
 
         Image {
             anchors.bottom: parent.top
@@ -75,7 +82,7 @@ Item {
     Timer {
         id: settled
 
-        interval: 100
+        interval: scenery.bare ? 0 : 100
         onTriggered: {
             turn.complete();
             scenery.coming.area = scenery.area;

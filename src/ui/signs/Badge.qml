@@ -6,8 +6,9 @@ Plate {
     id: badge
 
     property int count
+    readonly property bool waits: count > 0
 
-    visible: count > 0
+    visible: waits
     x: parent.width - width + 6
     y: -4
     width: Math.max(height, words.implicitWidth + 16)
@@ -15,8 +16,9 @@ Plate {
     radius: height / 2
     color: Theme.tomato
     border.width: Theme.thinLine
-    onVisibleChanged: if (visible)
-        pop.restart()
+    // Not when what covered it goes away.
+    onWaitsChanged: if (waits)
+        pop.jump()
 
     OneLine {
         id: words
