@@ -54,11 +54,16 @@ WindowFrame {
     Grid {
         id: grid
 
+        // Half the gap between two values.
+        readonly property int inset: 3
+
         anchors.left: portrait.right
-        anchors.leftMargin: Theme.gap
+        anchors.leftMargin: Theme.gap - inset
         anchors.right: parent.right
-        height: parent.height
-        columns: height > 400 ? 3 : 5
+        anchors.rightMargin: -inset
+        y: -inset
+        height: parent.height + 2 * inset
+        columns: height > 400 ? 3 : 4
 
         Repeater {
             model: frame.stats.length
@@ -75,7 +80,7 @@ WindowFrame {
 
                 Rectangle {
                     anchors.fill: parent
-                    anchors.margins: 3
+                    anchors.margins: grid.inset
                     radius: 14
                     color: stat.index === frame.chosen ? Theme.butter : Theme.cream
                     border.color: Theme.sand

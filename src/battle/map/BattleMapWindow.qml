@@ -135,19 +135,21 @@ WindowFrame {
                     readonly property factRow fact: details.all[index] ?? Theme.noFact
 
                     width: facts.width
-                    height: 32
+                    height: frame.low() ? 56 : 32
 
                     OneLine {
-                        width: parent.width * 0.64
-                        height: parent.height
+                        width: parent.width * (frame.low() ? 1 : 0.64)
+                        height: frame.low() ? 22 : parent.height
+                        font.pixelSize: frame.low() ? Theme.small : Theme.text
                         minimumPixelSize: Theme.least
                         text: detail.fact.name
                     }
                     OneLine {
-                        x: parent.width * 0.66
-                        width: parent.width * 0.34
-                        height: parent.height
-                        horizontalAlignment: Text.AlignRight
+                        x: frame.low() ? 0 : parent.width * 0.66
+                        y: frame.low() ? 20 : 0
+                        width: parent.width * (frame.low() ? 1 : 0.34)
+                        height: frame.low() ? 28 : parent.height
+                        horizontalAlignment: frame.low() ? Text.AlignLeft : Text.AlignRight
                         strong: true
                         text: detail.fact.value
                     }
@@ -311,7 +313,7 @@ WindowFrame {
             x: 64
             y: 8
             visible: !difficulty.narrow
-            width: parent.width - 72
+            width: parent.width - 64 - Theme.gap
             height: 34
             minimumPixelSize: Theme.least
             strong: true

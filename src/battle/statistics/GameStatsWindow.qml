@@ -38,6 +38,7 @@ WindowFrame {
         readonly property list<factRow> facts: Game.BSUI.GameStats
 
         anchors.fill: parent
+        anchors.rightMargin: -Theme.gap // the last column's own
         flow: Flow.TopToBottom
         visible: frame.page === 0
 

@@ -117,6 +117,8 @@ Plate {
         anchors.fill: parent
         anchors.margins: Theme.gap
         anchors.topMargin: board.height + Theme.gap / 2
+        anchors.leftMargin: Theme.heading + Theme.gap / 2 // clear of the shields
+        anchors.rightMargin: anchors.leftMargin
         columns: 5
         transform: Translate {
             id: quake
