@@ -19,16 +19,16 @@ WindowFrame {
             width: parent.width - 16
             spacing: Theme.margin
 
-            Flow {
-                width: parent.width
+            Grid {
                 topPadding: 4
+                columns: 6
                 spacing: Theme.gap
 
                 Repeater {
                     model: Game.OCF.Menu.Buttons
 
                     DockButton {
-                        width: Math.floor((page.width - 5 * Theme.gap) / 6)
+                        width: (page.width + Theme.gap) / 6 - Theme.gap
                         height: 120
                     }
                 }

@@ -23,7 +23,7 @@ RowLayout {
             model: 6
             onHeightChanged: Qt.callLater(() => classes.positionViewAtIndex(Game.BAT.CurrentClass - 1, ListView.Contain)) // qmllint disable
             delegate: ClassRow {
-                width: ListView.view.width
+                width: ListView.view.width - Theme.gap
             }
         }
         Switch {

@@ -127,7 +127,7 @@ WindowFrame {
             onClicked: row.muted()
         }
         Words {
-            x: 104
+            x: 100
             width: 90
             height: parent.height
             text: row.title

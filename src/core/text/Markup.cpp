@@ -54,7 +54,8 @@ class Page {
 
   QString Style() const {
     QString style = QString("white-space:pre-wrap;font-size:%1px").arg(Size());
-    if (Within("b")) style += ";font-weight:900";
+    // What is larger than the rest is a heading.
+    if (Within("b") || Size() > size) style += ";font-weight:900";
     if (Within("i")) style += ";font-style:italic";
     if (Within("s")) style += ";text-decoration:line-through";
     if (Within("color")) style += ";color:" + colours.value(Value("color"), Value("color")).toString();
@@ -78,8 +79,8 @@ class Page {
     if (Value("line-height") == "0" && left.isEmpty() && !line.isEmpty()) return line.swap(left);
     if (line.isEmpty()) Write(QChar(QChar::Nbsp));
     if (!left.isEmpty())
-      page += R"(<table width="100%" cellspacing="0"><tr><td align="left">)" + left +
-              R"(</td><td align="right">)" + line + "</td></tr></table>";
+      page += R"(<table width="100%" cellspacing="0"><tr valign="bottom"><td align="left">)" + left +
+              R"(</td><td align="right" style="padding-left:8px">)" + line + "</td></tr></table>";
     else
       page += (alignment.isEmpty() ? "<div>" : "<div align=\"" + alignment + "\">") + line + "</div>";
     left.clear();

@@ -58,6 +58,7 @@ WindowFrame {
                 }
                 Item {
                     anchors.centerIn: parent
+                    z: 1
                     width: medallion.width / 3
                     height: width
 

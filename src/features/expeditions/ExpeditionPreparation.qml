@@ -98,6 +98,7 @@ RowLayout {
             }
         }
         Row {
+            Layout.topMargin: Theme.gap - 4 // apart from the loadout that the list cuts
             spacing: 4
 
             Repeater {

@@ -36,6 +36,7 @@ Item {
             Row {
                 id: tools
 
+                visible: children.length
                 spacing: Theme.gap / 2
             }
         }

@@ -103,6 +103,7 @@ MessageBox {
                 Layout.fillWidth: true
                 Layout.fillHeight: true
                 leftPadding: Theme.gap / 2
+                verticalAlignment: Text.AlignTop
                 font.pixelSize: Theme.small
                 minimumPixelSize: Theme.least
             }

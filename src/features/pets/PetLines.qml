@@ -21,7 +21,7 @@ Column {
             readonly property bool heading: !fact.icon
 
             width: list.width
-            height: Math.max(36, name.height, figures.height)
+            height: Math.max(36, name.contentHeight, figures.height) // a name that shrinks keeps its `height`
 
             Icon {
                 anchors.verticalCenter: parent.verticalCenter

@@ -116,8 +116,9 @@ Item {
         anchors.bottomMargin: Theme.gap / 2
         verticalAlignment: Image.AlignBottom
     }
+    // At the foot of the house: a narrow one leaves a mark beside its roof to the neighbors.
     component Mark: Icon {
-        y: Theme.line
+        y: plaque.y + Theme.line - height
         width: 32
     }
 }

@@ -98,9 +98,9 @@ ListView {
             }
         }
         Icon {
-            x: Game.SEMA.Reached === road.count ? 10 : Game.SEMA.Reached > 0 ? -60 : -30
-            y: 166
-            width: 120
+            x: Game.SEMA.Reached === road.count ? 25 : Game.SEMA.Reached > 0 ? -45 : -15
+            y: 194
+            width: 90
             art: stop.farmerHere ? "farmer/walk-1?look=102" : ""
         }
     }

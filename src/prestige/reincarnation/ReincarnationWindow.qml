@@ -205,7 +205,7 @@ WindowFrame {
 
                         width: parent.width - Theme.gap
                         horizontalAlignment: frame.chosen ? Text.AlignLeft : Text.AlignHCenter
-                        font.pixelSize: Theme.fine
+                        font.pixelSize: frame.chosen ? Theme.tiny : Theme.fine
                         fontSizeMode: Text.FixedSize
                         tagged: Game.RCM.NextLifeBonus
                     }

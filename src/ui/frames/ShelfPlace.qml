@@ -38,8 +38,8 @@ Item {
 
         Words {
             anchors.fill: parent
-            anchors.leftMargin: Theme.line
-            anchors.rightMargin: Theme.line
+            anchors.leftMargin: Theme.gap / 2
+            anchors.rightMargin: Theme.gap / 2
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Theme.fine
             minimumPixelSize: Theme.least

@@ -18,11 +18,14 @@ Plate {
     GridView {
         id: grid
 
+        // Beside the thumb.
+        readonly property real room: width - 8
+
         anchors.fill: parent
         anchors.margins: Theme.line
         clip: true
         cacheBuffer: 0
-        cellWidth: Math.max(1, Math.floor(width / Math.max(1, Math.floor(width / cabinet.leastCellWidth))))
+        cellWidth: Math.max(1, Math.floor(room / Math.max(1, Math.floor(room / cabinet.leastCellWidth))))
 
         // The boards run from wall to wall, also where nothing stands on them.
         Repeater {

@@ -24,13 +24,13 @@ PushButton {
     Words {
         anchors.fill: parent
         anchors.margins: Theme.gap
-        anchors.leftMargin: Theme.margin
-        anchors.rightMargin: 60
+        anchors.leftMargin: Theme.corner
+        anchors.rightMargin: 48
         strong: true
         text: choices.options[choices.selected] ?? ""
     }
     Icon {
-        x: parent.width - width - Theme.margin + Theme.line
+        x: parent.width - width - Theme.gap
         anchors.verticalCenter: parent.verticalCenter
         width: 32
         art: "icon/arrow-down"

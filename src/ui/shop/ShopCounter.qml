@@ -93,11 +93,13 @@ Item {
                     counter.question.open();
             }
         }
-        // The keeper makes room for a long greeting.
+        // The keeper makes room for a long greeting, and leaves before it would be cut.
         Picture {
+            readonly property real room: counter.height - words.y - words.implicitHeight - Theme.gap
+
             Layout.fillWidth: true
-            Layout.preferredHeight: Math.max(Theme.tap, Math.min(counter.height * 0.4, counter.height - words.y - words.implicitHeight - Theme.gap))
-            visible: !counter.tile && counter.keeper
+            Layout.preferredHeight: Math.min(counter.height * 0.4, room)
+            visible: !counter.tile && counter.keeper && room > 64
             art: counter.keeper
         }
     }

@@ -18,8 +18,12 @@ Item {
         row: 0
     }
     Scroll {
+        // Of the last row in sight. Less than half of it is left out.
+        readonly property real cut: table.height % table.rowHeight
+
         anchors.fill: parent
         anchors.topMargin: table.rowHeight
+        anchors.bottomMargin: cut < table.rowHeight / 2 ? cut : 0
         contentHeight: lines.height
 
         Column {
@@ -69,7 +73,8 @@ Item {
                     }
                     Words {
                         anchors.fill: parent
-                        anchors.rightMargin: 8
+                        anchors.leftMargin: Theme.line
+                        anchors.rightMargin: Theme.line
                         horizontalAlignment: Text.AlignHCenter
                         strong: line.row > 0
                         color: line.row > 0 ? Theme.ink : Theme.faded

@@ -145,14 +145,14 @@ Item {
         Icon {
             id: icon
 
-            x: 2
-            y: 10
-            width: 34
+            x: 5
+            y: 12
+            width: 30
         }
         OneLine {
             id: amount
 
-            x: 34
+            x: 38
             y: 8
             width: parent.width - x - 6
             height: 38

@@ -89,7 +89,7 @@ Item {
         Words {
             id: name
 
-            x: 5
+            x: 8
             y: 4
             width: parent.width - 2 * x
             height: parent.height - 82
