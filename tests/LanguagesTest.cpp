@@ -2,7 +2,9 @@
 #include <gmock/gmock.h>
 
 #include <QFile>
+#include <QFontMetrics>
 #include <QRegularExpression>
+#include <QTextLayout>
 
 #include "Language.h"
 
@@ -47,6 +49,33 @@ TEST(French, KeepsItsPunctuationOnTheLine) {
   static const QRegularExpression loose(" [:;!?»]|« ");
   for (const auto& [key, text] : Language::Read("fr").asKeyValueRange())
     EXPECT_FALSE(text.contains(loose)) << key.constData() << " needs a no-break space";
+}
+
+// How a narrow panel breaks a sentence.
+QString Broken(const QString& sentence) {
+  QTextLayout layout(sentence);
+  layout.beginLayout();
+  QStringList lines;
+  for (QTextLine line = layout.createLine(); line.isValid(); line = layout.createLine()) {
+    line.setLineWidth(15 * QFontMetricsF(layout.font()).horizontalAdvance(u'字'));
+    lines << sentence.sliced(line.textStart(), line.textLength()).remove(QChar(0x2060));
+  }
+  return lines.join('|');
+}
+
+TEST(ChineseAndJapanese, LeaveNoLetterAloneAndNoNumberWithoutItsCounter) {
+  static const QRegularExpression torn("\\|[^0-9][。！？]?$|[0-9] ?\\|[つ一-鿿]");
+  static const QRegularExpression placeholder(R"(\{\d[^}]*\})");
+  Language language;
+  for (const int index : {5, 6}) {
+    language.Choose(index);
+    for (const QByteArray& key : Language::Read(Language::Codes()[index]).keys())
+      for (const QString& sentence : language.translate(nullptr, key).replace(placeholder, "10").split('\n'))
+        EXPECT_FALSE(Broken(sentence).contains(torn))
+            << key.constData() << ": " << Broken(sentence).toStdString();
+  }
+  // A name is left to `Markup::Wordwise`.
+  EXPECT_EQ(language.translate(nullptr, "WormsBreedingMain.CritConfTitle"), "クリティカルチャンスボーナス");
 }
 
 INSTANTIATE_TEST_SUITE_P(Translated, LanguagesTest, testing::ValuesIn(Language::Codes().mid(1)),

@@ -5,6 +5,7 @@
 #include <QFile>
 #include <QJsonDocument>
 #include <QJsonObject>
+#include <QRegularExpression>
 #include <algorithm>
 #include <iterator>
 
@@ -27,6 +28,17 @@ const Entry languages[] = {
     {"es", QLocale::Spanish, "Español"},
 };
 
+// Chinese and Japanese break between any two letters. A sentence's last letter doesn't get a line of its own,
+// and a number keeps its counter. Names, which are shorter, break in their own way (Markup::Wordwise).
+void KeepTogether(QString& text) {
+  static const QRegularExpression within(
+      R"((?<=.{13}[ぁ-ヿ一-鿿])(?=[ぁ-ヿ一-鿿](\p{P}|<[^>]*>)*$)|(?<=[0-9}])(?=[つ一-鿿]))",
+      QRegularExpression::MultilineOption);
+  static const QRegularExpression spaceWithin("(?<=[0-9}]) (?=[一-鿿])");
+  constexpr QChar joiner(0x2060);
+  text.replace(within, joiner).replace(spaceWithin, QChar(QChar::Nbsp));
+}
+
 }  // namespace
 
 Language::Language() : english(Read("en")) {}
@@ -34,6 +46,7 @@ Language::Language() : english(Read("en")) {}
 void Language::Choose(int index) {
   const bool other = index > 0 && index < int(std::size(languages));
   Messages messages = other ? Read(languages[index].code) : Messages();
+  for (QString& message : messages) KeepTogether(message);
   {
     const QMutexLocker lock(&choosing);
     chosen.swap(messages);
