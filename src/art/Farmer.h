@@ -24,9 +24,9 @@ struct FarmerLook {
 // A whole outfit, with the wings and the aura that belong to it.
 FarmerLook FarmerOutfit(int look, int job = 1);
 bool IsTwoHanded(int look);
-const char* ArmOf(int look);
-int WingsOf(int look);  // 0: none
-int AuraOf(int look);   // 0: none
+const char* ArmOf(int look);  // of its suit
+int WingsOf(int look);        // 0: none
+int AuraOf(int look);         // 0: none
 
 // How many frames a pose has: "rest", "walk", "attack1" to "attack3" and "fall"; 0 for any other name. He
 // takes a two-handed weapon in both hands by himself.
