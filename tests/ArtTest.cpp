@@ -12,12 +12,17 @@ using testing::ElementsAre;
 
 TEST(Art, EveryPictureIsWholeAndOneOfItsOwn) {
   const Logged log;
+  const QStringList framed{"icon", "cart", "gear", "pet"};  // the others may run over their edge
   for (const ArtFamily& family : ArtFamilies()) {
     QHash<QByteArray, QString> seen;
     for (const QString& id : family.ids()) {
       SCOPED_TRACE(qPrintable(family.name + '/' + id));
       const Drawing drawing = family.draw(id);
       EXPECT_FALSE(drawing.IsEmpty() || drawing.Svg().contains("var("));
+      if (framed.contains(family.name)) {
+        const QRectF room = QRectF({}, drawing.Box()).adjusted(-4, -4, 4, 4);  // Bounds() is a bit generous
+        EXPECT_TRUE(room.contains(drawing.Bounds())) << "is cut";
+      }
       if (family.name == "farmer" || family.name == "gear") continue;  // some outfits share a glove
       const QImage image = drawing.Paint({96, 96});
       const QByteArray picture(reinterpret_cast<const char*>(image.constBits()), image.sizeInBytes());
