@@ -18,18 +18,18 @@ const Piece pieces[] = {
      "farmer/weapon-",
      &FarmerGear::weapon,
      {"translate(160 160) rotate(32) scale(1.6) translate(-160 -132)"}},
-    {"hat", "farmer/hat-", &FarmerGear::hat, {"translate(160 160) scale(1.6) translate(-156 -92)"}},
+    {"hat", "farmer/hat-", &FarmerGear::hat, {"translate(160 160) scale(1.58) translate(-156 -94)"}},
     {"shield", "farmer/shield-", &FarmerGear::shield, {"translate(160 160) scale(2.5) translate(-166 -161)"}},
     {"gloves",
      "gear/glove-",
      &FarmerGear::gloves,
-     {"translate(6 8) scale(1.2)", "translate(314 112) scale(-1.2 1.2)"}},
-    {"chest", "farmer/torso-", &FarmerGear::suit, {"translate(160 160) scale(1.9) translate(-151 -216)"}},
+     {"translate(20 18) scale(1.15)", "translate(300 106) scale(-1.15 1.15)"}},
+    {"chest", "farmer/torso-", &FarmerGear::suit, {"translate(160 160) scale(1.9 2.2) translate(-151 -221)"}},
     {"shoes",
      "farmer/foot-",
      &FarmerGear::shoes,
-     {"translate(122 122) scale(2.9) translate(-170 -156)",
-      "translate(196 204) scale(2.9) translate(-170 -156)"}},
+     {"translate(122 122) scale(2.8) translate(-170 -156)",
+      "translate(196 204) scale(2.8) translate(-170 -156)"}},
 };
 
 }  // namespace
