@@ -8,7 +8,7 @@ namespace {
 // How the inventory shows a piece: a part close up. Gloves and shoes come in pairs.
 struct Piece {
   const char* kind;
-  const char* part;  // its file's name up to the look's own
+  const char* part;  // what its files' names begin with
   const char* FarmerGear::*name;
   QList<const char*> places;
 };
