@@ -28,7 +28,7 @@ WindowFrame {
         }
     }
 
-    pageHeight: 46 * (page ? Math.max(6, table.rows) : totals.lines)
+    pageHeight: page ? table.rowHeight * Math.max(6, table.rows) : 46 * totals.lines
 
     Flow {
         id: totals
@@ -38,7 +38,7 @@ WindowFrame {
         readonly property list<factRow> facts: Game.BSUI.GameStats
 
         anchors.fill: parent
-        anchors.rightMargin: -Theme.gap // the last column's own
+        anchors.rightMargin: -Theme.gap // which the last column brings
         flow: Flow.TopToBottom
         visible: frame.page === 0
 

@@ -35,11 +35,11 @@ Item {
             visible: card.named
             anchors.top: picture.bottom
             anchors.horizontalCenter: parent.horizontalCenter
-            // Clear of the border, but the longest names need 91 units.
-            width: Math.max(91, parent.width - 1.5 * Theme.gap)
+            width: parent.width * 0.86
             height: Theme.text + 2
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Math.min(Theme.small, parent.width / 6) // all names alike on narrow cards
+            font.letterSpacing: -0.5
             minimumPixelSize: Theme.least
             strong: true
             text: card.choice.Name

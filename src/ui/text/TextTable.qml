@@ -18,12 +18,12 @@ Item {
         row: 0
     }
     Scroll {
-        // Of the last row in sight. Less than half of it is left out.
-        readonly property real cut: table.height % table.rowHeight
+        // What is in sight of the last row. Less than half of it is left out.
+        readonly property real rest: table.height % table.rowHeight
 
         anchors.fill: parent
         anchors.topMargin: table.rowHeight
-        anchors.bottomMargin: cut < table.rowHeight / 2 ? cut : 0
+        anchors.bottomMargin: rest < table.rowHeight / 2 ? rest : 0
         contentHeight: lines.height
 
         Column {
