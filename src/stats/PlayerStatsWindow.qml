@@ -54,16 +54,12 @@ WindowFrame {
     Grid {
         id: grid
 
-        // Half the gap between two values.
-        readonly property int inset: 3
-
         anchors.left: portrait.right
-        anchors.leftMargin: Theme.gap - inset
+        anchors.leftMargin: Theme.gap
         anchors.right: parent.right
-        anchors.rightMargin: -inset
-        y: -inset
-        height: parent.height + 2 * inset
+        height: parent.height
         columns: height > 400 ? 3 : 4
+        spacing: Theme.gap / 2
 
         Repeater {
             model: frame.stats.length
@@ -75,12 +71,11 @@ WindowFrame {
                 readonly property factRow fact: frame.stats[index]
                 readonly property real side: width < 220 ? 38 : 48
 
-                width: grid.width / grid.columns
-                height: grid.height / Math.ceil(14 / grid.columns)
+                width: (grid.width + grid.spacing) / grid.columns - grid.spacing
+                height: (grid.height + grid.spacing) / Math.ceil(14 / grid.columns) - grid.spacing
 
                 Rectangle {
                     anchors.fill: parent
-                    anchors.margins: grid.inset
                     radius: 14
                     color: stat.index === frame.chosen ? Theme.butter : Theme.cream
                     border.color: Theme.sand

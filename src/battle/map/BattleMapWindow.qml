@@ -128,28 +128,27 @@ WindowFrame {
 
                 model: all.length
 
-                Item {
+                Grid {
                     id: detail
 
                     required property int index
                     readonly property factRow fact: details.all[index] ?? Theme.noFact
+                    // The value stands below its name.
+                    readonly property bool stacked: frame.low()
 
-                    width: facts.width
-                    height: frame.low() ? 56 : 32
+                    columns: stacked ? 1 : 2
 
                     OneLine {
-                        width: parent.width * (frame.low() ? 1 : 0.64)
-                        height: frame.low() ? 22 : parent.height
-                        font.pixelSize: frame.low() ? Theme.small : Theme.text
+                        width: facts.width * (detail.stacked ? 1 : 0.65)
+                        height: detail.stacked ? Theme.text : Theme.heading
+                        font.pixelSize: detail.stacked ? Theme.small : Theme.text
                         minimumPixelSize: Theme.least
                         text: detail.fact.name
                     }
                     OneLine {
-                        x: frame.low() ? 0 : parent.width * 0.66
-                        y: frame.low() ? 20 : 0
-                        width: parent.width * (frame.low() ? 1 : 0.34)
-                        height: frame.low() ? 28 : parent.height
-                        horizontalAlignment: frame.low() ? Text.AlignLeft : Text.AlignRight
+                        width: facts.width * (detail.stacked ? 1 : 0.35)
+                        height: Theme.heading
+                        horizontalAlignment: detail.stacked ? Text.AlignLeft : Text.AlignRight
                         strong: true
                         text: detail.fact.value
                     }
@@ -313,7 +312,7 @@ WindowFrame {
             x: 64
             y: 8
             visible: !difficulty.narrow
-            width: parent.width - 64 - Theme.gap
+            width: parent.width - x - Theme.gap
             height: 34
             minimumPixelSize: Theme.least
             strong: true

@@ -127,7 +127,7 @@ WindowFrame {
             onClicked: row.muted()
         }
         Words {
-            x: 100
+            x: Theme.tap + Theme.gap
             width: 90
             height: parent.height
             text: row.title

@@ -117,7 +117,7 @@ Plate {
         anchors.fill: parent
         anchors.margins: Theme.gap
         anchors.topMargin: board.height + Theme.gap / 2
-        anchors.leftMargin: Theme.heading + Theme.gap / 2 // clear of the shields
+        anchors.leftMargin: shields.x + shields.width
         anchors.rightMargin: anchors.leftMargin
         columns: 5
         transform: Translate {
@@ -148,14 +148,17 @@ Plate {
         }
     }
     Column {
+        id: shields
+
         x: Theme.gap / 2
         y: board.height + Theme.gap
+        width: Theme.heading
 
         Repeater {
             model: Math.min(Game.WAP.Shields, 5)
 
             Icon {
-                width: Theme.heading
+                width: shields.width
                 art: "icon/shielded"
             }
         }

@@ -98,7 +98,8 @@ ListView {
             }
         }
         Icon {
-            x: Game.SEMA.Reached === road.count ? 25 : Game.SEMA.Reached > 0 ? -45 : -15
+            // Between the last post that he has reached and the next.
+            x: Game.SEMA.Reached === road.count ? (parent.width - width) / 2 : Game.SEMA.Reached > 0 ? -width / 2 : -Theme.gap
             y: 194
             width: 90
             art: stop.farmerHere ? "farmer/walk-1?look=102" : ""

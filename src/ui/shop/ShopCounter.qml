@@ -13,7 +13,7 @@ Item {
     property string levelName: qsTrId("TranslationOneTime.Level")
     readonly property ShopTile tile: shop.Selected
     // What a reset has left him a part of is told, too, though the rest is locked.
-    readonly property bool open: tile && (!tile.Locked || tile.Level > 0)
+    readonly property bool told: tile && (!tile.Locked || tile.Level > 0)
 
     ColumnLayout {
         anchors.fill: parent
@@ -36,7 +36,7 @@ Item {
                 }
                 Line {
                     color: Theme.soil
-                    tagged: counter.open ? `${counter.levelName} ${counter.tile.LevelText} ${counter.tile.LevelNote}`.trim() : ""
+                    tagged: counter.told ? `${counter.levelName} ${counter.tile.LevelText} ${counter.tile.LevelNote}`.trim() : ""
                 }
             }
             Purse {
@@ -64,15 +64,15 @@ Item {
             Layout.fillWidth: true
             Layout.fillHeight: true
             compact: true
-            text: !counter.tile ? counter.shop.Greeting : !counter.open ? counter.tile.Requirement : (counter.tile.Locked ? counter.tile.Requirement + "\n\n" : "") + counter.tile.Description
+            text: !counter.tile ? counter.shop.Greeting : !counter.told ? counter.tile.Requirement : (counter.tile.Locked ? counter.tile.Requirement + "\n\n" : "") + counter.tile.Description
         }
         Fact {
-            visible: counter.open && counter.tile.Bonus
+            visible: counter.told && counter.tile.Bonus
             name: counter.shop.BonusName
             value: [counter.tile?.Bonus, counter.tile?.NextBonus].filter(Boolean).join(" → ")
         }
         Fact {
-            visible: counter.open && counter.tile.Automatic
+            visible: counter.told && counter.tile.Automatic
             name: qsTrId("TranslationOneTime.Cost")
             value: counter.tile?.PriceText ?? ""
         }
