@@ -441,6 +441,18 @@ TEST_F(ControlsTest, ADropDownListsItsChoicesOverTheStage) {
   EXPECT_EQ(Int("answer"), 2);
 }
 
+TEST_F(ControlsTest, ABadgeJumpsForNewsAlone) {
+  Show("Item { property alias count: badge.count; Badge { id: badge; count: 1 } }");
+  const auto jumps = [&] { return Wait(60), item->childItems()[0]->scale() > 1; };
+  EXPECT_FALSE(jumps()) << "it was there before";
+  item->setVisible(false);
+  item->setVisible(true);
+  EXPECT_FALSE(jumps()) << "what covered it has gone";
+  item->setProperty("count", 0);
+  item->setProperty("count", 2);
+  EXPECT_TRUE(jumps());
+}
+
 TEST_F(ControlsTest, TaggedWordsShrinkToFit) {
   Show(R"(Words { width: 150; height: 50; tagged: "<b>Rather</b> too many words" })");
   EXPECT_LE(Real("contentHeight"), 51);

@@ -104,6 +104,30 @@ TEST(DoubleClick, ActsOnceUnlessNothingHasChangedUnderIt) {
   EXPECT_FALSE(GM.OCF->IsOpen("BattleUpgrade")) << "each device has its own clock";
 }
 
+TEST(Stage, NothingFlickersAsAGameBeginsOrAWindowTakesAnothersPlace) {
+  NewGame game;
+  Playtest play(game.GM);
+  const auto opacityOf = [&](const char* part) {
+    for (const QQuickItem* item : play.view->findChildren<QQuickItem*>())
+      if (item->property("source").toString().contains(part)) return item->opacity();
+    return -1.;
+  };
+  EXPECT_TRUE(QTest::qWaitFor([&] { return play.Wait(0), opacityOf("scenery/1-ground") == 1; }))
+      << "no time passes until the garden is there";
+
+  const auto show = [&](const char* window) {
+    game.GM.OCF->Open(window);
+    play.Wait(0.02);
+    return opacityOf(window);
+  };
+  EXPECT_LT(show("PlayerStats"), 1) << "comes softly";
+  play.Wait(0.3);
+  EXPECT_EQ(show("SubMenu"), 1);
+  EXPECT_EQ(show("Settings"), 1);
+  play.Open();
+  EXPECT_LT(show("SubMenu"), 1);
+}
+
 TEST_F(StageTest, ANoticeLeavesTheRestartButtonFree) {
   GM.BGO->GameOver();
   for (int frame = 0; frame < 500 && !GM.BGO->RestartButton(); ++frame) GM.Advance(0.02f);

@@ -80,13 +80,13 @@ ScaledScreen {
             height: Math.min(implicitHeight, parent.height - hud.height - Theme.gap - 12)
             source: name ? "qrc:/Grelwick/" + name + "Window.qml" : ""
             onNameChanged: if (!name)
-                closed.restart()
-            onLoaded: if (!closed.running)
+                justClosed.restart()
+            // A window that takes another's place is there at once, or the fight would flash up between them.
+            onLoaded: if (!justClosed.running)
                 arrive.restart()
 
-            // One that takes another's place is there at once, or the fight would flash up between them.
             Timer {
-                id: closed
+                id: justClosed
 
                 interval: 0
             }

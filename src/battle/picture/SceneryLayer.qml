@@ -18,7 +18,7 @@ Item {
 
     property Sheet shown: first
     property Sheet coming: second
-    // The first picture is awaited, so it comes at once.
+    // A game begins: nothing is there to be replaced softly.
     readonly property bool bare: shown.status === Image.Null
 
     anchors.fill: parent
@@ -35,9 +35,7 @@ Item {
         asynchronous: true
         opacity: 0
         z: one === scenery.coming ? 1 : 0
-        onStatusChanged: {
-            if (status !== Image.Ready || one !== scenery.coming)
-                return;
+        onStatusChanged: if (status === Image.Ready && one === scenery.coming) {
             turn.start();
             if (scenery.bare)
                 turn.complete();

@@ -16,7 +16,7 @@ Plate {
     radius: height / 2
     color: Theme.tomato
     border.width: Theme.thinLine
-    // Not when what covered it goes away.
+    // `visible` changes also when a window hides it or lets it be seen again.
     onWaitsChanged: if (waits)
         pop.jump()
 
