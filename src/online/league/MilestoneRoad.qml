@@ -99,7 +99,7 @@ ListView {
         }
         Icon {
             // Between the last post that he has reached and the next.
-            x: Game.SEMA.Reached === road.count ? (parent.width - width) / 2 : Game.SEMA.Reached > 0 ? -width / 2 : -Theme.gap
+            x: Game.SEMA.Reached === road.count ? (parent.width - width) / 2 : Game.SEMA.Reached > 0 ? -width / 2 : 0
             y: 194
             width: 90
             art: stop.farmerHere ? "farmer/walk-1?look=102" : ""
