@@ -24,7 +24,7 @@ Window {
     minimumHeight: 320
     visible: true
     title: "Grelwick"
-    color: Theme.moss
+    color: Theme.sky
     Component.onCompleted: resize()
     onResolutionChanged: resize()
     onWindowStateChanged: state => Game.STM.OutOfSight = state === Qt.WindowMinimized
