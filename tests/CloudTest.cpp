@@ -234,6 +234,9 @@ TEST_F(CloudTest, TheHandBeginsAChapterAndTheClockDoesNot) {
   play.Wait(40);
   play.Open("GameStats");
   for (const char* way : {"icon/clock", "drawer Farmer", "icon/close"}) play.Click(way);
+  PD.ReincarnationCount = 1;
+  play.Open("BattleMap");
+  play.Click("icon/arrow-right");
   play.Open("LinkAccount");
   play.Click("email");
   play.Open("SubMenu");

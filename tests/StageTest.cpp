@@ -63,6 +63,7 @@ TEST(DoubleClick, ActsOnceUnlessNothingHasChangedUnderIt) {
         {"", "open SubMenu", "open Settings"},
         {"BattleUpgrade", "icon/close", "open AdPopup"},
         {"Pet", "expeditionSide", "Preparation"},
+        {"BattleMap", "icon/arrow-right#2", "World 3"},
         {"PlayerStats", "Attack", "Attack - used to calculate the final Damage dealt to potatoes"}}) {
     play.Open(window);
     play.DoubleClick(control);
@@ -81,10 +82,13 @@ TEST(DoubleClick, ActsOnceUnlessNothingHasChangedUnderIt) {
   };
   for (int taps = 0; taps < 3; ++taps) tap("Auto Save");
   EXPECT_NE(GM.PD.AutoSave, autoSave) << "a finger thrice";
+  const auto pageOf = [&](const char* control) {
+    QQuickItem* page = play.Find(control);
+    while (!page->inherits("QQuickFlickable")) page = page->parentItem();
+    return page;
+  };
   const auto stop = [&](const char* control) {
-    for (QQuickItem* page = play.Find(control); page; page = page->parentItem())
-      if (page->inherits("QQuickFlickable"))
-        QMetaObject::invokeMethod(page, "flick", Q_ARG(qreal, 0), Q_ARG(qreal, -500));
+    QMetaObject::invokeMethod(pageOf(control), "flick", Q_ARG(qreal, 0), Q_ARG(qreal, -500));
     play.Wait(0.1);
     tap(control);
   };
@@ -97,6 +101,14 @@ TEST(DoubleClick, ActsOnceUnlessNothingHasChangedUnderIt) {
   EXPECT_EQ(GM.FAMA->PlantID, 0);
   tap("plant1");
   EXPECT_EQ(GM.FAMA->PlantID, 2) << "also on what a double click chooses only once";
+
+  const QQuickItem* seeds = pageOf("plant1");
+  for (int pull = 0; pull < 3; ++pull) {
+    const double before = seeds->property("contentY").toDouble();
+    play.Drag(QPoint(900, 500), QPoint(900, 460));
+    EXPECT_GT(seeds->property("contentY").toDouble(), before) << "each short pull moves the list";
+    QTest::lastMouseTimestamp += 100 - QTest::mouseDoubleClickInterval;
+  }
 
   QTest::lastMouseTimestamp += 1'000'000;
   play.Click("open BattleUpgrade");

@@ -29,7 +29,8 @@ void DoubleClickGuard::mousePressEvent(QMouseEvent* event) {
   const auto stopsList = [](const QQuickItem* item) { return item && item->property("stopsList").toBool(); };
   const bool secondHalf = event->timestamp() - clickedAt < soon && QLineF(place, point).length() <= reach &&
                           !stopsList(taker) && !stopsList(now);
-  swallowing = secondHalf && (now != taker || (taker && taker->property("navigates").toBool()));
+  const bool once = taker && taker->property("navigates").toBool() && !taker->property("steps").toBool();
+  swallowing = secondHalf && (now != taker || once);
   event->setAccepted(swallowing);
   if (!swallowing) {
     place = point;

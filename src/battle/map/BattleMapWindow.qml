@@ -217,7 +217,7 @@ WindowFrame {
 
         enabled: target >= 0 && target < worlds.count
         opacity: enabled ? 1 : 0.3
-        navigates: false // each press turns on
+        steps: true
         name: qsTrId(step < 0 ? "Controls.Previous" : "Controls.Next")
         onClicked: worlds.currentIndex = worlds.place = target
     }

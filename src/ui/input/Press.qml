@@ -15,6 +15,8 @@ MouseArea {
     property string sound
     // It only chooses something, or shows or hides a page: that isn't play yet, and a double click does it once.
     property bool navigates: false
+    // It navigates, but each press leads one further: a double click does it twice.
+    property bool steps: false
     property bool repeats: false
     property int holdTime: 0
     property int fired: 0

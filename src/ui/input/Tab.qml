@@ -13,7 +13,7 @@ Item {
     property bool selected
     property bool locked
     property alias refusal: press.refusal
-    property alias navigates: press.navigates
+    property alias steps: press.steps
     signal clicked
 
     Layout.fillWidth: true
