@@ -188,6 +188,8 @@ TEST_F(DockTest, TheMapsBadgeTellsOfWhatHasOpened) {
   GM.OCF->CloseAll();
   PD.AreaEasyProgress[1] = 100;
   EXPECT_TRUE(told());
+  GM.BTM->Prepare();
+  EXPECT_TRUE(told()) << "he has left the game without a look";
   GM.OCF->Open("BattleMap");
   EXPECT_FALSE(told());
   PD.AreaAuto = 1;

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "ArtifactHandler.h"
+#include "BattleMap.h"
 #include "Durations.h"
 #include "NewGame.h"
 #include "OfflineBattle.h"
@@ -120,13 +121,16 @@ TEST_F(OfflineTest, WhoFallsAtOnceStepsBackAndIsPaidByDifficulty) {
     int difficulty, eternalProgress;
     double factor;
   } cases[] = {{1, 0, 1}, {3, 0, 1.5}, {4, 100, 0.75}, {4, 130, 1}, {4, 400, 1.5}};
+  std::fill_n(&PD.AreaEasyProgress[1], 9, 100);
   for (const auto& row : cases) {
     GoTo(10, row.difficulty);
+    GM.BTM->Opened();
     PD.AreaEndlessProgress[10] = row.eternalProgress;
     OfflineBattle battle(GM, 1e9, killForDrop);
     battle.BattlePart();
     ASSERT_TRUE(battle.BattlePartMain());
     EXPECT_EQ(PD.CurrentArea, 9);
+    EXPECT_TRUE(GM.BTM->News()) << "the map calls him on again";
     EXPECT_EQ(PD.CurrentWorld, 1);
     EXPECT_EQ(battle.TotalDeathPerk, Floor(PD.DeathPerkBonusesBD * row.factor * 4)) << row.factor;
   }

@@ -187,6 +187,12 @@ BattleMap::Goals BattleMap::WorthGoingTo() const {
   return goals;
 }
 
+// A save doesn't tell what he has seen. Who has to go everywhere by hand is rather called twice than never.
+void BattleMap::Prepare() {
+  seen = WorthGoingTo();
+  if (PD.AutoAreaLevel < 1) seen.area = 0;
+}
+
 // Who goes on by himself needs no call to the next area, nor later to one that he has come through.
 bool BattleMap::News() const {
   const Goals goals = WorthGoingTo();

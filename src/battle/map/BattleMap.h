@@ -87,11 +87,11 @@ class BattleMap : public Manager {
  public:
   explicit BattleMap(GameManager& gm);
 
-  void Prepare() override { seen = WorthGoingTo(); }
+  void Prepare() override;
   // An area that pays better or a difficulty has come within reach since the player last looked.
   bool News() const;
-  // A night has moved the farmer back, and the call to where he was holds again.
-  void DrivenBack() { seen.area = std::min(seen.area, PD.AreaSelected); }
+  // While away the farmer has had to step back, and the call to where he was holds again.
+  void DrivenBack() { seen.area = 0; }
   // Where the farmer goes from the portal: the best that is open in this life.
   int BestOpenArea() const;
   // The window opens on the place where he is, or would go.
