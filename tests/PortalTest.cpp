@@ -124,8 +124,16 @@ TEST_F(PortalTest, InAndOutAgain) {
   EXPECT_FALSE(PD.autoFloorActive);
   EXPECT_EQ(PD.AreaAuto, 0);
 
-  for (int step = 0; step < 3000 && PD.GameOver == 0; ++step) GM.Advance(0.02f);
+  const auto fall = [this] {
+    for (int step = 0; step < 3000 && PD.GameOver == 0; ++step) GM.Advance(0.02f);
+  };
+  fall();
   EXPECT_NEAR(GM.BGO->classSwitchLockTimer, 16.5, 0.1);
+  EXPECT_EQ(PD.currentFloor, 899);
+  PD.autoFloorActive = true;
+  play.Wait(17.5);
+  fall();
+  EXPECT_EQ(PD.currentFloor, 898) << "or he would fall there for ever";
 
   GM.BTM->Opened();
   GM.BTM->ClickEnterArea();

@@ -82,8 +82,8 @@ void BattleMain::Die() {
   PD.DeathCounter += 1;
   GM.QUG->Death();
   if (PD.portalActive && PD.autoFloorActive && PD.currentFloor > 1) {
-    PD.currentFloor -= 1;  // as away
-    GM.OMS->PortalPerkModifier();
+    PD.currentFloor -= 1;  // as he does away
+    GM.OMS->PerkModifier();
   }
   GM.BGO->GameOver();
   GM.BGO->DeactivateRestartButton();
