@@ -6,6 +6,7 @@
 #include <QOpenGLFunctions>
 #include <QQuickWindow>
 #include <QScopeGuard>
+#include <cstdlib>
 
 #include "Art.h"
 #include "AudioManager.h"
@@ -72,7 +73,7 @@ int main(int argc, char** argv) {
   if (gm.wsClient->HasServer()) gm.device.player = DesktopSignIn(gm.device.folder, Setting("player.name"));
   Screens screens(gm);
   gm.OPM->Launch();
-  const Speaker speaker(gm.ADM->Output);
+  Speaker speaker(gm.ADM->Output);
   screens.load(QUrl("qrc:/Grelwick/Main.qml"));
   if (screens.rootObjects().isEmpty()) return 1;
 
@@ -89,5 +90,7 @@ int main(int argc, char** argv) {
     if (!saved) qWarning("The game could not be saved.");
     QCoreApplication::exit(saved ? 0 : 1);
   });
-  return RunEventLoop(gm);
+  const int status = RunEventLoop(gm);
+  if (!speaker.Stop()) std::_Exit(status);  // or it would never end, and all is saved
+  return status;
 }

@@ -46,10 +46,10 @@ Speaker::Speaker(Mixer& mixer) : mixer(mixer) {
   start();
 }
 
-Speaker::~Speaker() {
+bool Speaker::Stop() {
   quit();  // first, or the thread may go back to its rest before it hears of the end
   closing.release();
-  wait();
+  return wait(3000);
 }
 
 // Qt looks for the sound server when it is first asked, and once more in this thread after a loss. If there
@@ -77,7 +77,8 @@ void Speaker::run() {
   const auto seeToSink = [&] {
     if (sink && sink->state() != QAudio::StoppedState) return;
     AwaitServer();
-    QCoreApplication::processEvents();  // or Qt still names a device that has gone with the server
+    if (sink) closing.tryAcquire(1, 2000);  // a server that comes back finds its devices a moment later
+    QCoreApplication::processEvents();      // or Qt still names one that has gone with it
     const QAudioDevice device = QMediaDevices::defaultAudioOutput();
     if (device.isNull()) return;
     mixer.Stop(Mixer::Sounds);  // nobody has heard them in time

@@ -11,7 +11,10 @@ class Mixer;
 class Speaker : public QThread {
  public:
   explicit Speaker(Mixer& mixer);
-  ~Speaker() override;
+  ~Speaker() override { Stop(); }
+
+  // False if Qt still waits for a device that has gone, which it does for ever.
+  bool Stop();
 
  protected:
   void run() override;
