@@ -108,6 +108,8 @@ TEST_F(LeagueTest, AfterItsEndItCanBeLeftAndEmptiedOnce) {
   PD.FreeSoul = 12'345;
   PD.CouponSoul = 1000;
   PD.SoulPotionSubClassSeed = PD.SoulPotionDungeonDmgReward = 3;
+  Wait(60);
+  EXPECT_FALSE(league.ending) << "it was closed when the game began";
   now = season.end;
   EXPECT_TRUE(league.isLeagueActive());
   now += 1;

@@ -171,6 +171,13 @@ TEST_F(PortalTest, TheTiersOfALineAddUp) {
   EXPECT_EQ(kept, (std::vector{12, 13, 14, 15, 45, 51, 57, 58, 63, 64}));
   EXPECT_EQ(shop.boniList[PortalShop::AscensionPoint], 2);
   EXPECT_EQ(PD.megaSeeds, BD(0));
+
+  const QList<ShopTile*>& shelves = shop.Pages[0]->Tiles;
+  ASSERT_TRUE(PD.hidePortalShopMaxUpgrade);
+  for (const ShopTile* tile : shelves) tile->item.level.write(tile->item.cap(0));
+  EXPECT_TRUE(shelves[0]->InSight()) << "what he owns, or they would be empty";
+  shelves[1]->item.level.write(0);
+  EXPECT_FALSE(shelves[0]->InSight());
 }
 
 TEST_F(PortalTest, SeedsWithoutAFight) {

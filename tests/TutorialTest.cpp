@@ -271,6 +271,7 @@ TEST_F(TutorialTest, TheCouponIsRedeemedWhileTheGuideAsksForIt) {
   };
   EXPECT_LT(place("continue").bottom(), place("reward").top()) << "she makes way for what it brought";
   EXPECT_EQ(InProgress(), 12);
+  EXPECT_FALSE(play.Shows("Try 'Harvest' now!"));
   play.Click("icon/close");
   play.Wait(0.1);
   EXPECT_EQ(Done(12), 1);
