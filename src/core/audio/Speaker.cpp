@@ -72,13 +72,18 @@ void Speaker::run() {
   format.setSampleFormat(QAudioFormat::Int16);
   Stream stream(mixer);
 
-  // A sink that has lost its server doesn't recover.
+  QTimer lookout;
+  lookout.setInterval(2000);
   std::unique_ptr<QAudioSink> sink;
   const auto seeToSink = [&] {
     if (sink && sink->state() != QAudio::StoppedState) return;
     AwaitServer();
-    if (sink) closing.tryAcquire(1, 2000);  // a server that comes back finds its devices a moment later
-    QCoreApplication::processEvents();      // or Qt still names one that has gone with it
+    if (sink) {
+      // One that has lost its server doesn't recover. Qt still names the devices of then, and hears of the
+      // new ones before the next look.
+      sink.reset();
+      return lookout.start();
+    }
     const QAudioDevice device = QMediaDevices::defaultAudioOutput();
     if (device.isNull()) return;
     mixer.Stop(Mixer::Sounds);  // nobody has heard them in time
@@ -87,9 +92,8 @@ void Speaker::run() {
     sink->start(&stream);
   };
   seeToSink();
-  QTimer lookout;
   lookout.callOnTimeout(seeToSink);
-  lookout.start(1000);
+  lookout.start();
   // A phone in the pocket is silent.
   connect(qGuiApp, &QGuiApplication::applicationStateChanged, &lookout, [&](Qt::ApplicationState state) {
     const bool silent = state <= Qt::ApplicationHidden;
