@@ -7,6 +7,7 @@
 #include <QTextLayout>
 
 #include "Language.h"
+#include "Text.h"
 
 namespace {
 
@@ -58,7 +59,7 @@ QString Broken(const QString& sentence) {
   QStringList lines;
   for (QTextLine line = layout.createLine(); line.isValid(); line = layout.createLine()) {
     line.setLineWidth(15 * QFontMetricsF(layout.font()).horizontalAdvance(u'字'));
-    lines << sentence.sliced(line.textStart(), line.textLength()).remove(QChar(0x2060));
+    lines << sentence.sliced(line.textStart(), line.textLength()).remove(wordJoiner);
   }
   return lines.join('|');
 }

@@ -40,7 +40,7 @@ std::string Drawn(const QString& tagged) {
     }
     lines << line;
   }
-  return lines.join('/').remove(QChar(0x2060)).toStdString();
+  return lines.join('/').remove(wordJoiner).toStdString();
 }
 
 TEST(Text, TagsMayCrossOrStayOpen) {

@@ -29,14 +29,15 @@ const Entry languages[] = {
 };
 
 // Chinese and Japanese break between any two letters. A sentence's last letter doesn't get a line of its own,
-// and a number keeps its counter. Names, which are shorter, break in their own way (Markup::Wordwise).
+// and a number keeps its counter. Names are left to `Words` and `Markup::Wordwise`, which go by their length.
 void KeepTogether(QString& text) {
+  constexpr int longestName = 14;
+  if (text.size() <= longestName) return;
   static const QRegularExpression within(
-      R"((?<=.{13}[ぁ-ヿ一-鿿])(?=[ぁ-ヿ一-鿿](\p{P}|<[^>]*>)*$)|(?<=[0-9}])(?=[つ一-鿿]))",
+      R"((?<=[ぁ-ヿ一-鿿])(?=[ぁ-ヿ一-鿿](\p{P}|<[^>]*>)*$)|(?<=[0-9}])(?=[つ一-鿿]))",
       QRegularExpression::MultilineOption);
   static const QRegularExpression spaceWithin("(?<=[0-9}]) (?=[一-鿿])");
-  constexpr QChar joiner(0x2060);
-  text.replace(within, joiner).replace(spaceWithin, QChar(QChar::Nbsp));
+  text.replace(within, wordJoiner).replace(spaceWithin, QChar(QChar::Nbsp));
 }
 
 }  // namespace

@@ -126,6 +126,5 @@ QString Markup::Wordwise(const QString& name) {
   static const QRegularExpression japaneseName(R"(^(?=.*[ァ-ー])[^\s<]{1,14}$)");
   static const QRegularExpression withinWord(
       "(?<=[ァ-ー])(?=[ァ-ー])(?!ボーナス|チャンス|ロードアウト)|(?<=[^ァ-ー])(?=[^ァ-ー])");
-  constexpr QChar joiner(0x2060);
-  return name.contains(japaneseName) ? QString(name).replace(withinWord, joiner) : name;
+  return name.contains(japaneseName) ? QString(name).replace(withinWord, wordJoiner) : name;
 }

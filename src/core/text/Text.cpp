@@ -39,6 +39,5 @@ QByteArray Indexed(const char* id, int index) {
 }
 
 QString Literal(QString outside) {
-  constexpr QChar wordJoiner(0x2060);  // has no width
   return outside.replace('<', QString('<') + wordJoiner);
 }

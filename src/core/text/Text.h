@@ -35,6 +35,8 @@ QString Text(const char* id, const Values&... values) {
 // The id of one sentence of a list: Text(Indexed("InfoMain.CategoryName", 3)).
 QByteArray Indexed(const char* id, int index);
 
+constexpr QChar wordJoiner(0x2060);  // has no width, and no line breaks at it
+
 // What a player typed or a server sent, made fit to stand in a text with tags: it looks the same and is no
 // tag.
 QString Literal(QString outside);
