@@ -29,7 +29,7 @@ Item {
 
             anchors.horizontalCenter: parent.horizontalCenter
             y: 66
-            width: level.implicitWidth + 24
+            width: Math.max(height, level.implicitWidth + 16)
             height: 30
             radius: 15
             color: Theme.butter

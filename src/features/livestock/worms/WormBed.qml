@@ -181,7 +181,7 @@ Item {
             anchors.leftMargin: 138
             anchors.rightMargin: Theme.gap
             horizontalAlignment: Text.AlignRight
-            font.pixelSize: 22
+            font.pixelSize: Theme.small
             minimumPixelSize: 14
             strong: true
         }
