@@ -59,9 +59,11 @@ Panel {
         Words {
             visible: !sheet.bag.Colour
             Layout.fillWidth: true
+            Layout.leftMargin: Theme.gap
+            Layout.rightMargin: Theme.gap
             Layout.preferredHeight: Theme.tap
             horizontalAlignment: Text.AlignHCenter
-            font.pixelSize: Theme.small
+            font.pixelSize: Theme.fine
             minimumPixelSize: 13
             color: Theme.faded
             text: qsTrId("Inventory2Main.ItemStatsDisplayedHere")
