@@ -28,7 +28,7 @@ Item {
 
                     Layout.fillWidth: true
                     Layout.preferredWidth: 160
-                    room: width - Theme.gap
+                    room: width - Theme.corner
                     currency: stock.icon
                     amount: stock.value
                 }

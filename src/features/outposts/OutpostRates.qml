@@ -104,7 +104,7 @@ MessageBox {
                 Layout.fillHeight: true
                 leftPadding: Theme.gap / 2
                 verticalAlignment: Text.AlignTop
-                font.pixelSize: Theme.small
+                font.pixelSize: Theme.fine
                 minimumPixelSize: Theme.least
             }
         }

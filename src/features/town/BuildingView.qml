@@ -116,7 +116,7 @@ Item {
         anchors.bottomMargin: Theme.gap / 2
         verticalAlignment: Image.AlignBottom
     }
-    // At the foot of the house: a narrow one leaves a mark beside its roof to the neighbors.
+    // At the foot of the house: beside a narrow one's roof it would seem to be a neighbor's.
     component Mark: Icon {
         y: plaque.y + Theme.line - height
         width: 32
