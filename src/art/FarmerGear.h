@@ -5,8 +5,8 @@
 #include "Drawing.h"
 
 // One outfit: the parts it's made of, and its colours. A part is the file art/farmer/<slot>-<part>.svg. The
-// bag shows the same files, but for its gloves, art/gear/glove-<part>.svg: without what is marked as
-// display="var(--worn, inline)", his skin, and with what is display="var(--empty, none)", a helmet's inside.
+// bag shows the same files, only its gloves are art/gear/glove-<part>.svg. Nobody is in them there: his skin
+// has display="var(--worn, inline)", and what one then sees inside, display="var(--empty, none)".
 struct FarmerGear {
   const char* name;
   const char* weapon;
