@@ -26,7 +26,7 @@ ScaledScreen {
         FindNotice {
             x: parent.width * 0.4
             y: parent.height * 0.68
-            room: dock.x - x
+            room: dock.x - x - Theme.gap
         }
         // A touch beside the open window closes it, unless the player has switched that off.
         MouseArea {

@@ -6,7 +6,7 @@ Item {
     id: notice
 
     readonly property int finds: Game.EQD.Finds
-    required property real room
+    required property real room // to its right
     property foundThing find
     property real lift: 0
 
@@ -21,6 +21,8 @@ Item {
     }
 
     Card {
+        id: card
+
         x: -view.width / 4
         y: -height / 2
         width: name.x + name.width + Theme.margin
@@ -32,7 +34,7 @@ Item {
             id: name
 
             x: view.width * 0.75 + Theme.gap
-            width: Math.min(implicitWidth, notice.room - view.width)
+            width: Math.min(implicitWidth, notice.room - card.x - x - Theme.margin)
             anchors.verticalCenter: parent.verticalCenter
             strong: true
             minimumPixelSize: Theme.least
