@@ -14,6 +14,7 @@ Item {
     property alias badge: badge.count
     property bool locked
     property bool open
+    readonly property bool narrow: width < 100
     signal tapped
 
     width: 100
@@ -43,14 +44,14 @@ Item {
         }
     }
     Words {
-        x: 5
+        x: tile.narrow ? 5 : 8
         y: parent.height - 36
         width: parent.width - 2 * x
         height: 32
         horizontalAlignment: Text.AlignHCenter
         wrapMode: text.includes(" ") ? Text.WordWrap : Text.NoWrap
         lineHeight: lineCount > 1 ? 0.8 : 1
-        font.pixelSize: tile.width > 160 ? Theme.text : Theme.fine
+        font.pixelSize: tile.width > 160 ? Theme.text : tile.narrow ? Theme.tiny : Theme.fine
         minimumPixelSize: Theme.least
         color: tile.locked ? Theme.faded : Theme.ink
         text: !tile.figure && tile.line || tile.title
