@@ -108,7 +108,7 @@ TEST_F(PortalTest, InAndOutAgain) {
   EXPECT_FALSE(PD.portalActive) << "on no floor that he meant";
   portal.Opened();
 
-  PD.maxFloor = 900;
+  PD.maxFloor = 901;
   PD.BestArea = 40;
   PD.AreaEasyProgress[1] = 100;
   Become(SubclassEnum::Agronomist, 77);
@@ -117,10 +117,10 @@ TEST_F(PortalTest, InAndOutAgain) {
   play.Click("icon/minus");
   play.Click("Enter the Portal");
   play.Wait(2.5);
-  EXPECT_TRUE(play.Shows("F-899-1"));
+  EXPECT_TRUE(play.Shows("F-900-1"));
   EXPECT_EQ(GM.BFUI->PlayerLevelText(), "77");
   EXPECT_EQ(GM.BGO->classSwitchLockTimer, 0);
-  play.Click("F-899-1");
+  play.Click("F-900-1");
   EXPECT_FALSE(PD.autoFloorActive);
   EXPECT_EQ(PD.AreaAuto, 0);
 
@@ -129,11 +129,13 @@ TEST_F(PortalTest, InAndOutAgain) {
   };
   fall();
   EXPECT_NEAR(GM.BGO->classSwitchLockTimer, 16.5, 0.1);
-  EXPECT_EQ(PD.currentFloor, 899);
+  EXPECT_EQ(PD.currentFloor, 900);
   PD.autoFloorActive = true;
   play.Wait(17.5);
   fall();
-  EXPECT_EQ(PD.currentFloor, 898) << "or he would fall there for ever";
+  EXPECT_EQ(PD.currentFloor, 899) << "or he would fall there for ever";
+  play.Wait(17.5);
+  EXPECT_EQ(GM.ENM->Enemies().back().MobType, 8) << "the potatoes are that floor's";
 
   GM.BTM->Opened();
   GM.BTM->ClickEnterArea();

@@ -103,7 +103,7 @@ void EnemySpawn::PortalWaves() {
 }
 
 void EnemySpawn::SpawnPortalEnemy() {
-  GM.ENM->Create(BaseMob, false);
+  GM.ENM->Create(PortalPlace(), false);
   PD.EnemyCount += 1;
   PD.CurrentStageSpawn += 1;
   if (PD.CurrentStageSpawn >= portalSpawns && PD.CurrentStage < portalStages) {
@@ -117,10 +117,6 @@ int EnemySpawn::PortalPlaceOf(int floor) {
 }
 
 void EnemySpawn::WhichMobToSpawn() {
-  if (PD.portalActive) {
-    BaseMob = PortalPlace();
-    return;
-  }
   const int difficulty = TierOf(PD, PD.CurrentDifficulty, PD.CurrentArea);
   BaseMob = (PD.WorldSelected - 1) * mobsOfWorld + 1 + difficulty * mobsOfDifficulty;
 }

@@ -12,7 +12,7 @@ class EnemySpawn : public Manager {
 
   void Step(float seconds);
 
-  // Chooses the enemies of the selected area and difficulty, or of the portal's floor.
+  // Chooses the enemies of the selected area and difficulty.
   void WhichMobToSpawn();
   // Which enemy and scenery the portal's floor has.
   static int PortalPlaceOf(int floor);
@@ -33,7 +33,7 @@ class EnemySpawn : public Manager {
   void PortalWaves();
   void SpawnPortalEnemy();
 
-  int BaseMob = 1;     // the first of ten kinds, or the portal's only one
+  int BaseMob = 1;     // the first of ten kinds
   int MobToSpawn = 0;  // still to come of the waves so far
   double Delta = 0;
   double SpawnDelta = 0;
