@@ -41,7 +41,7 @@ const char* AfterShield(const PlayerData& PD) {
 }
 
 const char* AfterCode(const PlayerData& PD) {
-  return PD.CouponSoul > 0 ? "SoulMain.PotionsWait" : nullptr;
+  return PD.CouponSoul > 0 ? "Tutorial.CodeRedeemed" : nullptr;
 }
 
 void ShowOutposts(GameManager& GM) {
