@@ -54,8 +54,8 @@ QString MobileAdMob::TimeLeft() const {
 }
 QString MobileAdMob::Offer() const {
   const bool potion = PD.AdReward < potionsBeforeSouls;
-  const QString gift = Text(potion ? "TranslationOneTime.AdPotion" : "TranslationOneTime.AdSoul");
-  return Text("TranslationOneTime.WatchAd", QString(gift).replace(' ', QChar(QChar::Nbsp)));
+  QString gift = Text(potion ? "TranslationOneTime.AdPotion" : "TranslationOneTime.AdSoul");
+  return Text("TranslationOneTime.WatchAd", gift.replace(' ', QChar(QChar::Nbsp)));
 }
 bool MobileAdMob::Showing() const {
   return ad.Showing();
