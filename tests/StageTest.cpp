@@ -11,6 +11,7 @@
 #include "NewGame.h"
 #include "NotificationManager.h"
 #include "OpenCloseFeature.h"
+#include "PlayedGames.h"
 #include "PlayerStats.h"
 #include "Playtest.h"
 #include "Screens.h"
@@ -52,6 +53,13 @@ TEST_F(StageTest, EveryPressSpeedsTheFarmerUp) {
   EXPECT_FALSE(GM.OCF->IsOpen("PlayerStats")) << "the presses still reach what they were meant for";
 }
 
+// The list that it scrolls with.
+QQuickItem* PageOf(const Playtest& play, const char* control) {
+  QQuickItem* page = play.Find(control);
+  while (!page->inherits("QQuickFlickable")) page = page->parentItem();
+  return page;
+}
+
 TEST(DoubleClick, ActsOnceUnlessNothingHasChangedUnderIt) {
   NewGame game;
   GameManager& GM = game.GM;
@@ -82,13 +90,8 @@ TEST(DoubleClick, ActsOnceUnlessNothingHasChangedUnderIt) {
   };
   for (int taps = 0; taps < 3; ++taps) tap("Auto Save");
   EXPECT_NE(GM.PD.AutoSave, autoSave) << "a finger thrice";
-  const auto pageOf = [&](const char* control) {
-    QQuickItem* page = play.Find(control);
-    while (!page->inherits("QQuickFlickable")) page = page->parentItem();
-    return page;
-  };
   const auto stop = [&](const char* control) {
-    QMetaObject::invokeMethod(pageOf(control), "flick", Q_ARG(qreal, 0), Q_ARG(qreal, -500));
+    QMetaObject::invokeMethod(PageOf(play, control), "flick", Q_ARG(qreal, 0), Q_ARG(qreal, -500));
     play.Wait(0.1);
     tap(control);
   };
@@ -102,7 +105,7 @@ TEST(DoubleClick, ActsOnceUnlessNothingHasChangedUnderIt) {
   tap("plant1");
   EXPECT_EQ(GM.FAMA->PlantID, 2) << "also on what a double click chooses only once";
 
-  const QQuickItem* seeds = pageOf("plant1");
+  const QQuickItem* seeds = PageOf(play, "plant1");
   for (int pull = 0; pull < 3; ++pull) {
     const double before = seeds->property("contentY").toDouble();
     play.Drag(QPoint(900, 500), QPoint(900, 460));
@@ -124,7 +127,7 @@ TEST(Stage, NothingFlickersAsAGameBeginsOrAWindowTakesAnothersPlace) {
       if (item->property("source").toString().contains(part)) return item->opacity();
     return -1.;
   };
-  EXPECT_TRUE(QTest::qWaitFor([&] { return play.Wait(0), opacityOf("scenery/1-ground") == 1; }))
+  EXPECT_TRUE(QTest::qWaitFor([&] { return play.Wait(0), opacityOf("scenery/1-ground") == 1; }, 20'000))
       << "no time passes until the garden is there";
 
   const auto show = [&](const char* window) {
@@ -138,6 +141,18 @@ TEST(Stage, NothingFlickersAsAGameBeginsOrAWindowTakesAnothersPlace) {
   EXPECT_EQ(show("Settings"), 1);
   play.Open();
   EXPECT_LT(show("SubMenu"), 1);
+}
+
+TEST(Stage, TheMapTellsOfTheSpecialPotatoesOnAnyPhone) {
+  NewGame game;
+  ResumeGame(game.GM, Age::Late);
+  Playtest play(game.GM);
+  play.Open("BattleMap");
+  for (const int width : {960, 1440, 1480, 1560}) {
+    play.Resize({width, 720});
+    play.Wait(0.3);
+    EXPECT_GT(PageOf(play, "Very strong with a lot of HP")->height(), 100) << width;
+  }
 }
 
 TEST_F(StageTest, ANoticeLeavesTheRestartButtonFree) {

@@ -105,7 +105,8 @@ WindowFrame {
             width: frame.low() ? parent.width / 2 - Theme.gap : parent.width
 
             Picture {
-                visible: !frame.low()
+                // It leaves room for the special potatoes.
+                visible: !frame.low() && about.height - height > 190
                 width: parent.width
                 height: Math.floor(width * 3 / 8)
                 art: Game.BTM.Scenery
