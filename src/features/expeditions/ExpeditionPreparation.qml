@@ -83,6 +83,8 @@ RowLayout {
                     Icon {
                         objectName: "busy"
                         anchors.right: parent.right
+                        anchors.bottom: parent.bottom
+                        anchors.bottomMargin: Theme.gap // clear of the shadow
                         visible: loadout.busy
                         width: 28
                         art: "icon/expedition"

@@ -141,7 +141,7 @@ RowLayout {
         }
         Words {
             anchors.fill: parent
-            anchors.margins: Theme.line + 1
+            anchors.margins: Theme.gap / 2
             anchors.topMargin: 2 * Theme.margin
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Theme.tiny
