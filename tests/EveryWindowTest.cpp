@@ -9,6 +9,7 @@
 #include <QTest>
 #include <ranges>
 
+#include "BattleGameOver.h"
 #include "LateGame.h"
 #include "Logged.h"
 #include "NotificationManager.h"
@@ -118,6 +119,12 @@ double Overhang(const QQuickItem* item) {
   return layout && layout->inherits("QQuickLayout") ? item->x() + item->width() - layout->width() : 0;
 }
 
+// How little shines through an item. Toasts come and go softly.
+double OpacityOf(const QQuickItem* item) {
+  const QQuickItem* place = item->parentItem();
+  return !place || IsA(item, "Toast") ? 1 : item->opacity() * OpacityOf(place);
+}
+
 // The pairs of labels whose letters run into each other, with no sheet laid between them, and the labels that
 // a sheet covers in part.
 QStringList Overprinted(const QList<QQuickItem*>& items) {
@@ -128,11 +135,12 @@ QStringList Overprinted(const QList<QQuickItem*>& items) {
       const QRectF sheet = SeenOf(item, {{}, item->size()});
       // A badge touches a corner, and a toast goes by itself.
       const bool mayCover = IsA(item, "Badge") || IsA(item, "Toast") || IsA(item->parentItem(), "Toast");
+      const bool hides = OpacityOf(item) > 0.6;
       below.removeIf([&](const auto& label) {
         const bool touched = sheet.intersects(label.second);
         if (touched && !mayCover && !sheet.contains(label.second))
           faults << '"' + label.first + "\" lies partly beneath a sheet of " + FileOf(item);
-        return touched;
+        return touched && hides;
       });
     } else if (item->inherits("QQuickText") && LettersOf(item).isValid()) {
       const QString text = Playtest::TextOf(item);
@@ -198,6 +206,7 @@ GameManager& Begun(OnlineGame& game, Age age, int language) {
   if (age == Age::Evolved) {
     ResumeGame(gm, age);  // a game that was played has the longest numbers
     JoinTheLeague(gm);
+    gm.BGO->classSwitchLockTimer = 60;
   }
   gm.PD.Language = language;
   gm.PD.BattlefieldDisplay = 1;  // hidden, for the fight's figures take long to paint

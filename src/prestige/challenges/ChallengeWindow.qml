@@ -125,7 +125,7 @@ WindowFrame {
                     minimumPixelSize: 13
                     tagged: Game.CHAM.CurrentInfo
                 }
-                PushButton {
+                LifeButton {
                     id: start
 
                     objectName: "start"
@@ -135,12 +135,6 @@ WindowFrame {
                     text: qsTrId("ChallengeMain.StartB")
                     refusal: Game.CHAM.StartRefusal
                     onClicked: Game.CHAM.EnterChallenge()
-
-                    LockCover {
-                        visible: requirement
-                        color: Theme.faded
-                        requirement: Game.BGO.ClassSwitchLocked
-                    }
                 }
                 // Not where a hand is used to find Start.
                 PushButton {

@@ -121,9 +121,11 @@ WindowFrame {
             RowLayout {
                 Layout.fillHeight: false
 
-                Beginning {
+                LifeButton {
                     objectName: "reincarnate"
+                    Layout.fillWidth: true
                     Layout.preferredWidth: 3
+                    sound: ""
                     face: Game.RCM.Ready ? Theme.leaf : Theme.sand
                     refusal: Game.RCM.Ready ? "" : text.replace("\n", " ")
                     icon: "icon/reincarnation"
@@ -135,9 +137,11 @@ WindowFrame {
                         sure.open();
                     }
                 }
-                Beginning {
+                LifeButton {
                     visible: Game.RCM.ClassChangeOffered
+                    Layout.fillWidth: true
                     Layout.preferredWidth: 2
+                    sound: ""
                     face: refusal ? Theme.sand : Theme.butter
                     refusal: Game.CHAM.Running ? qsTrId("BattleDeathUI.NotInChallenge") : frame.chosen ? "" : qsTrId("ReincarnationMain.SelectAClass").replace("\n", " ")
                     text: qsTrId("ReincarnationMain.ChangeClass")
@@ -230,42 +234,38 @@ WindowFrame {
         font.pixelSize: Theme.small
         minimumPixelSize: 13
     }
-    component Gain: RowLayout {
+    component Gain: Item {
         property alias art: picture.art
         property alias name: name.text
         property alias value: value.text
         property alias size: value.font.pixelSize
 
-        Picture {
+        Layout.fillWidth: true
+        Layout.fillHeight: true
+        implicitHeight: Theme.heading
+
+        Icon {
             id: picture
 
-            Layout.preferredWidth: Theme.heading - Theme.line
-            Layout.preferredHeight: Layout.preferredWidth
+            anchors.verticalCenter: parent.verticalCenter
+            width: Theme.heading - Theme.line
         }
         Line {
             id: name
 
-            Layout.fillWidth: true
-            Layout.fillHeight: true
-            Layout.preferredHeight: Theme.heading
+            anchors.fill: parent
+            anchors.leftMargin: picture.width + Theme.line
+            anchors.rightMargin: value.width + Theme.line
             wrapMode: unbroken ? Text.NoWrap : Text.WordWrap
             lineHeight: 0.8
         }
         Line {
             id: value
 
+            anchors.right: parent.right
+            height: parent.height
             strong: true
             color: Theme.moss
-        }
-    }
-    component Beginning: PushButton {
-        Layout.fillWidth: true
-        sound: ""
-
-        LockCover {
-            visible: requirement
-            color: Theme.faded
-            requirement: Game.BGO.ClassSwitchLocked
         }
     }
 }

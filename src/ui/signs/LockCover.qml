@@ -11,20 +11,21 @@ Rectangle {
     radius: Theme.corner
     color: "#d98a7a68"
 
-    Row {
-        anchors.centerIn: parent
-        spacing: Theme.gap
+    Icon {
+        anchors.verticalCenter: parent.verticalCenter
+        x: (cover.width - width - words.contentWidth - (cover.requirement ? Theme.gap : 0)) / 2
+        width: 48
+        art: "icon/lock"
+    }
+    OutlinedWords {
+        id: words
 
-        Icon {
-            anchors.verticalCenter: parent.verticalCenter
-            width: 48
-            art: "icon/lock"
-        }
-        OutlinedWords {
-            anchors.verticalCenter: parent.verticalCenter
-            width: Math.min(implicitWidth, cover.width - 90)
-            tagged: cover.requirement
-        }
+        anchors.fill: parent
+        anchors.leftMargin: 48 + 1.5 * Theme.gap
+        anchors.rightMargin: Theme.gap / 2
+        horizontalAlignment: Text.AlignHCenter
+        minimumPixelSize: Theme.least
+        tagged: cover.requirement
     }
     // What lies below can't be pressed.
     MouseArea {
