@@ -85,6 +85,8 @@ QRectF LettersOf(const QQuickItem* label) {
 // How a label is cut, if it is.
 QString CutOf(const QQuickItem* label) {
   if (label->property("truncated").toBool()) return "is shortened";
+  static const QRegularExpression number("^[\\d.,]+\\w*%?$");
+  if (label->property("lineCount").toInt() > 1 && Playtest::TextOf(label).contains(number)) return "is torn";
   constexpr int readable = 12;
   const int size =
       label->property("rich").toString().isEmpty()
@@ -362,6 +364,28 @@ TEST(EveryWindow, KeepsNoTextOfAnotherLanguage) {
         EXPECT_FALSE(languages.IsOutdated(Playtest::TextOf(item)))
             << qPrintable(place + ": " + Playtest::TextOf(item));
     });
+}
+
+TEST(EveryWindow, HasRoomForTheLongestNumbers) {
+  OnlineGame game{Age::Evolved};
+  ResumeGame(game.GM, Age::Evolved);
+  game.PD.NumberFormatting = 2;
+  game.PD.CowInputBD = LargeNumber(2.4, 28'822);
+  game.PD.CowCustomInput1BD = LargeNumber(1.25, 126);
+  game.PD.ASCMilkActiveInAll = 0;  // the amount is asked for
+  Playtest play(game.GM);
+  PaintNoDrawings(play);
+  for (const char* window : {"WormsBreeding", "CowFactory"}) {
+    play.Open(window);
+    play.Wait(0.3);
+    for (const QQuickItem* item : play.Items()) {
+      if (item->inherits("QQuickTextInput"))
+        EXPECT_LE(item->property("contentWidth").toDouble(), item->width()) << window;
+      const QString text = Playtest::TextOf(item);
+      if (text.isEmpty() || !item->inherits("QQuickText")) continue;
+      EXPECT_EQ(CutOf(item).toStdString(), "") << window << ": " << qPrintable(text);
+    }
+  }
 }
 
 // A Repeater's items are deleted a round later than the row that they lie in, and `changed` may come between.

@@ -74,6 +74,7 @@ Item {
             width: parent.width - 2 * x
             height: 22
             fill: Theme.water
+            minimumPixelSize: 10
             value: tile.card.ExpShare
             text: tile.card.Exp
         }

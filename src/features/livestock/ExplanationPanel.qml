@@ -106,6 +106,7 @@ Item {
                         width: parent.width
                         horizontalAlignment: Text.AlignRight
                         font.pixelSize: Theme.fine
+                        minimumPixelSize: 14
                         strong: true
                         color: Theme.moss
                         text: fact.row.value

@@ -47,6 +47,14 @@ Rectangle {
             input.count();
         }
     }
+    TextMetrics {
+        id: natural
+
+        font.family: "Nunito"
+        font.weight: Font.Black
+        font.pixelSize: Theme.heading
+        text: field.value
+    }
     TextInput {
         id: input
 
@@ -64,7 +72,8 @@ Rectangle {
         selectedTextColor: Theme.ink
         font.family: "Nunito"
         font.weight: Font.Black
-        font.pixelSize: Math.min(Theme.heading, field.height / 2.4)
+        // A long value shrinks: of a number cut off at the left, the rest would read as another one.
+        font.pixelSize: Math.max(Theme.tiny, Math.min(field.height / 2.4, Theme.heading * Math.min(1, (width - Theme.gap) / natural.advanceWidth)))
         echoMode: field.secret ? TextInput.Password : TextInput.Normal
         maximumLength: 64
         selectByMouse: true

@@ -30,6 +30,8 @@ Row {
             holdTime: owned ? 600 : 0
             icon: owned ? "" : "icon/lock"
             text: owned ? field.amount.PresetTexts[index] : ""
+            wrapMode: Text.NoWrap // or a number would break after its point
+            minimumPixelSize: Theme.least
             onClicked: field.amount.LoadPreset(index)
             onLongPressed: field.amount.SavePreset(index)
         }

@@ -9,6 +9,8 @@ Item {
     property string icon
     property color face: Theme.leaf
     property color ink: Theme.ink
+    property alias wrapMode: label.wrapMode
+    property alias minimumPixelSize: label.minimumPixelSize
     property alias sound: press.sound
     property alias name: press.name
     property alias refusal: press.refusal

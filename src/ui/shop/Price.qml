@@ -53,6 +53,7 @@ Row {
     OneLine {
         anchors.verticalCenter: parent.verticalCenter
         width: Math.min(implicitWidth, tag.room - 34)
+        minimumPixelSize: 14
         strong: true
         color: tag.affordable ? Theme.ink : Theme.warning
         text: tag.price

@@ -8,6 +8,7 @@ Plate {
     property real value: 0
     property color fill: Theme.leaf
     property string text
+    property alias minimumPixelSize: words.minimumPixelSize
     property real shown: value
 
     implicitWidth: 240
@@ -43,6 +44,8 @@ Plate {
         }
     }
     OutlinedWords {
+        id: words
+
         anchors.fill: parent
         anchors.leftMargin: Math.max(4, bar.radius - 7)
         anchors.rightMargin: anchors.leftMargin

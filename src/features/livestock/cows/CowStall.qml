@@ -152,13 +152,13 @@ Item {
         OneLine {
             id: amount
 
-            x: 38
+            x: 36
             y: 8
-            width: parent.width - x - 6
+            width: parent.width - x - 4
             height: 38
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: 22
-            minimumPixelSize: 14
+            minimumPixelSize: Theme.least
             strong: true
         }
         Bar {

@@ -166,7 +166,7 @@ Item {
             anchors.rightMargin: 10
             horizontalAlignment: Text.AlignRight
             font.pixelSize: Theme.fine
-            minimumPixelSize: 14
+            minimumPixelSize: Theme.least
         }
     }
 }

@@ -182,7 +182,7 @@ Item {
             anchors.rightMargin: Theme.gap
             horizontalAlignment: Text.AlignRight
             font.pixelSize: Theme.small
-            minimumPixelSize: 14
+            minimumPixelSize: Theme.least
             strong: true
         }
     }
