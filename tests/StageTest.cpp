@@ -143,15 +143,19 @@ TEST(Stage, NothingFlickersAsAGameBeginsOrAWindowTakesAnothersPlace) {
   EXPECT_LT(show("SubMenu"), 1);
 }
 
-TEST(Stage, TheMapTellsOfTheSpecialPotatoesOnAnyPhone) {
+TEST(Stage, TheMapTellsAllOnAnyScreen) {
   NewGame game;
   ResumeGame(game.GM, Age::Late);
   Playtest play(game.GM);
   play.Open("BattleMap");
-  for (const int width : {960, 1440, 1480, 1560}) {
+  play.Click("0/200");  // there more worms drop, which is told, too
+  for (const int width : {960, 1440, 1480, 1560, 2560}) {
     play.Resize({width, 720});
     play.Wait(0.3);
     EXPECT_GT(PageOf(play, "Very strong with a lot of HP")->height(), 100) << width;
+    const QQuickItem* worms = play.Find("Worms Dropped")->parentItem();
+    EXPECT_LE(worms->mapToScene({0, worms->height()}).y(), play.Find("Fight here")->mapToScene({}).y())
+        << width;
   }
 }
 

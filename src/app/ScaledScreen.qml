@@ -5,8 +5,9 @@ import Grelwick
 FocusScope {
     id: screen
 
-    // A screen that is squarer than 16:9 gains height and loses no width.
-    readonly property real unit: Math.min(Math.hypot(width, height) / Math.hypot(1280, 720), width / 1280)
+    // A screen that is squarer than 16:9 gains height and loses no width. None is lower than a phone of 20:9, or the dock
+    // and the windows had no room.
+    readonly property real unit: Math.min(Math.hypot(width, height) / Math.hypot(1280, 720), width / 1280, height / 602)
     default property alias content: scaled.data
     // What lies behind the content, measured in pixels. Without a graphics card a picture that is scaled, by however
     // little, costs several times as much.

@@ -134,15 +134,15 @@ WindowFrame {
 
                     required property int index
                     readonly property factRow fact: details.all[index] ?? Theme.noFact
-                    // The value stands below its name.
-                    readonly property bool stacked: frame.low()
+                    // The rating stands below its name: it is long.
+                    readonly property bool stacked: frame.low() && index === 0
 
                     columns: stacked ? 1 : 2
 
                     OneLine {
                         width: facts.width * (detail.stacked ? 1 : 0.65)
                         height: detail.stacked ? Theme.text : Theme.heading
-                        font.pixelSize: detail.stacked ? Theme.small : Theme.text
+                        font.pixelSize: frame.low() ? Theme.small : Theme.text
                         minimumPixelSize: Theme.least
                         text: detail.fact.name
                     }

@@ -65,7 +65,7 @@ Item {
         id: sheet
 
         height: parent.height
-        width: Math.ceil(Math.max(720 * Theme.scale, height) * 8 / 3)
+        width: Math.ceil(Math.max(scenery.width, Math.max(720 * Theme.scale, height) * 8 / 3))
         x: -Math.round((width - scenery.width) * scenery.progress * scenery.travel)
         onWidthChanged: settled.restart()
 

@@ -39,7 +39,7 @@ WindowFrame {
             anchors.fill: parent
             anchors.margins: Theme.gap / 2
             clip: true
-            cellWidth: Math.floor((width - 8) / 5)
+            cellWidth: Math.floor((width - 8) / Math.max(5, Math.floor(width / 190)))
             cellHeight: Math.round(cellWidth * 1.47)
             cacheBuffer: 0
             model: frame.found.length
