@@ -261,15 +261,17 @@ TEST_F(TutorialTest, TheCouponIsRedeemedWhileTheGuideAsksForIt) {
   EXPECT_FALSE(play.Shows("Marigold")) << "the report of the time away stands alone";
   GM.OPM->OfflineResultContinueButton();
   play.Wait(0.6);
-  play.Click("code");
-  play.Type("Harvest\n");
-  EXPECT_EQ(PD.CouponReward[0], 1);
-  play.Wait(0.2);
   const auto place = [&](const char* name) {
     const QQuickItem* item = play.Find(name);
     return item ? item->mapRectToScene(item->boundingRect()) : QRectF();
   };
-  EXPECT_LT(place("continue").bottom(), place("reward").top()) << "she makes way for what it brought";
+  for (const char* code : {"Harvset\n", "Harvest\n"}) {
+    play.Click("code");
+    play.Type(code);
+    play.Wait(0.2);
+    EXPECT_LT(place("continue").bottom(), place("answer").top()) << "she makes way for what it brought";
+  }
+  EXPECT_EQ(PD.CouponReward[0], 1);
   EXPECT_EQ(InProgress(), 12);
   EXPECT_FALSE(play.Shows("Try 'Harvest' now!"));
   play.Click("icon/close");

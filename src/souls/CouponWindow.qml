@@ -68,7 +68,7 @@ WindowFrame {
                 }
             }
             Words {
-                objectName: text && Game.CPM.Accepted ? "reward" : ""
+                objectName: text ? "answer" : ""
                 Layout.fillWidth: true
                 Layout.fillHeight: true
                 horizontalAlignment: Text.AlignHCenter

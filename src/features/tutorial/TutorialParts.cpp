@@ -111,7 +111,7 @@ const TutorialLesson lessons[Count] = {
      {Hint("SubMenu", "Tutorial.Present"),
       Hint("Coupon", "Tutorial.Present"),
       {.texts = {"Tutorial.TutorialPart12V1"},
-       .aim = "reward|code",
+       .aim = "answer|code",
        .handsOn = true,
        .fulfilled = AfterCode}},
      [](auto& GM) { return GM.PD.CouponSoul == 0; }},
