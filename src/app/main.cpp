@@ -91,6 +91,7 @@ int main(int argc, char** argv) {
     QCoreApplication::exit(saved ? 0 : 1);
   });
   const int status = RunEventLoop(gm);
+  gm.wsClient->CloseConnection();           // sends what is left of the cloud's copy
   if (!speaker.Stop()) std::_Exit(status);  // or it would never end, and all is saved
   return status;
 }

@@ -101,4 +101,5 @@ void Speaker::run() {
     if (sink) silent ? sink->suspend() : sink->resume();
   });
   exec();
+  if (sink) sink->stop();  // or it may still ask for more while it is destroyed, and Qt aborts
 }
