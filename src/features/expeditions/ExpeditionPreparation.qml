@@ -74,6 +74,7 @@ RowLayout {
                     width: loadouts.cellWidth - 4
                     face: page.journeys.Loadout === index + 1 ? Theme.butter : busy ? Theme.sand : Theme.paper
                     ink: busy ? Theme.soil : Theme.ink
+                    bottomPadding: busy ? 16 : 0 // for the tent
                     refusal: index < page.journeys.Loadouts.length ? "" : qsTrId("ExpeditionMain.LockedLoadout")
                     icon: refusal ? "icon/lock" : ""
                     text: page.journeys.Loadouts[index] ?? ""
@@ -83,10 +84,11 @@ RowLayout {
                     Icon {
                         objectName: "busy"
                         anchors.right: parent.right
+                        anchors.rightMargin: Theme.gap
                         anchors.bottom: parent.bottom
-                        anchors.bottomMargin: Theme.gap // clear of the shadow
+                        anchors.bottomMargin: Theme.line
                         visible: loadout.busy
-                        width: 28
+                        width: 24
                         art: "icon/expedition"
                     }
                 }

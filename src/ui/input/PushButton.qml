@@ -11,6 +11,7 @@ Item {
     property color ink: Theme.ink
     property alias wrapMode: label.wrapMode
     property alias minimumPixelSize: label.minimumPixelSize
+    property alias bottomPadding: label.bottomPadding
     property alias sound: press.sound
     property alias name: press.name
     property alias refusal: press.refusal
