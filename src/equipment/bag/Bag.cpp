@@ -1,6 +1,7 @@
 #include "Bag.h"
 
 #include "AudioManager.h"
+#include "ChallengeRules.h"
 #include "EnhancingItemController.h"
 #include "Form.h"
 #include "Gear.h"
@@ -204,6 +205,8 @@ QString Bag::Colour() const {
 QList<FactRow> Bag::Description() const {
   const ItemData& item = Described();
   if (!IsItem(item)) {
+    if (!Challenge::EquipmentCounts(PD))
+      return {{.icon = "icon/lock", .name = Text("BattleDeathUI.NotInChallenge")}};
     BonusValues totals;
     for (int kind = 0; kind < EquipmentBonus::NUM; ++kind) totals[kind] = inventory.GetEquipmentBonus(kind);
     return TotalsDescription(totals, PD);

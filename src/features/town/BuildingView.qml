@@ -91,6 +91,7 @@ Item {
             id: words
 
             anchors.centerIn: parent
+            width: Math.min(implicitWidth, plaque.width - Theme.gap)
             font.pixelSize: Theme.small
             strong: true
             tagged: view.building.InWork ? `${view.level} · ${view.building.TimeText}` : view.level

@@ -13,8 +13,9 @@ Item {
     Picture {
         id: stage
 
+        anchors.verticalCenter: parent.verticalCenter
         width: height * 0.9
-        height: parent.height
+        height: Math.min(parent.height, parent.width * 0.54) // on a tablet it leaves room for the facts
         art: "league/stage"
 
         FarmerFigure {

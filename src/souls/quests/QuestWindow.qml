@@ -104,6 +104,7 @@ WindowFrame {
                 visible: !claim.visible
                 horizontalAlignment: Text.AlignHCenter
                 font.pixelSize: Theme.small
+                minimumPixelSize: Theme.least
                 lineHeight: 0.9
                 text: note.modelData.Description
             }

@@ -56,6 +56,7 @@ Item {
         visible: tab.locked
         anchors.right: parent.right
         anchors.rightMargin: -4
+        y: -4
         width: 32
         art: "icon/lock"
     }
