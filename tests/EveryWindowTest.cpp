@@ -366,6 +366,16 @@ TEST(EveryWindow, KeepsNoTextOfAnotherLanguage) {
     });
 }
 
+void ExpectAllWhole(const Playtest& play) {
+  for (const QQuickItem* item : play.Items()) {
+    const QString text = Playtest::TextOf(item);
+    if (item->inherits("QQuickTextInput"))
+      EXPECT_LE(item->property("contentWidth").toDouble(), item->width()) << qPrintable(text);
+    else if (item->inherits("QQuickText") && !text.isEmpty())
+      EXPECT_EQ(CutOf(item).toStdString(), "") << qPrintable(text);
+  }
+}
+
 TEST(EveryWindow, HasRoomForTheLongestNumbers) {
   OnlineGame game{Age::Evolved};
   ResumeGame(game.GM, Age::Evolved);
@@ -378,14 +388,23 @@ TEST(EveryWindow, HasRoomForTheLongestNumbers) {
   for (const char* window : {"WormsBreeding", "CowFactory"}) {
     play.Open(window);
     play.Wait(0.3);
-    for (const QQuickItem* item : play.Items()) {
-      if (item->inherits("QQuickTextInput"))
-        EXPECT_LE(item->property("contentWidth").toDouble(), item->width()) << window;
-      const QString text = Playtest::TextOf(item);
-      if (text.isEmpty() || !item->inherits("QQuickText")) continue;
-      EXPECT_EQ(CutOf(item).toStdString(), "") << window << ": " << qPrintable(text);
-    }
+    ExpectAllWhole(play);
   }
+}
+
+TEST(EveryWindow, GivesANumberRoomAsItGrows) {
+  OnlineGame game{Age::Late};
+  ResumeGame(game.GM, Age::Late);
+  game.PD.Language = 1;
+  Playtest play(game.GM);
+  PaintNoDrawings(play);
+  play.Open("Reincarnation");
+  play.Click("class2");
+  play.Click("reincarnate");
+  play.Wait(0.1);
+  play.Open("Reincarnation");
+  play.Wait(8);  // the level rises from 1
+  ExpectAllWhole(play);
 }
 
 // A Repeater's items are deleted a round later than the row that they lie in, and `changed` may come between.

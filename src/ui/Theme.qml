@@ -3,7 +3,7 @@ import QtQuick
 import Grelwick
 
 // The look of everything that isn't a picture. Sizes are in units: the stage has 1280 × 720 of them at 16:9, and
-// is never narrower. A wider one keeps that diagonal, so that a button of 88 units has 9 mm on every phone.
+// is never narrower. Up to 20:9 a wider one keeps that diagonal, so that a button of 88 units has 9 mm on every phone.
 QtObject {
     // Pixels a unit; the stage sets it.
     property real scale: 1
