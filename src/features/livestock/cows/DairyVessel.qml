@@ -34,7 +34,7 @@ Item {
     }
     Column {
         visible: !vessel.locked
-        x: 6
+        x: Theme.gap
         y: vessel.levels ? 17 : 22
         width: parent.width - 2 * x
 
@@ -49,7 +49,7 @@ Item {
         }
         Bar {
             visible: vessel.levels
-            x: 12
+            x: Theme.gap / 2
             width: parent.width - 2 * x
             height: 14
             fill: vessel.station.Working ? Theme.leaf : Theme.sand
@@ -67,6 +67,6 @@ Item {
         height: 22
         horizontalAlignment: Text.AlignHCenter
         wrapMode: Text.NoWrap
-        minimumPixelSize: 14
+        minimumPixelSize: Theme.least
     }
 }
