@@ -269,7 +269,7 @@ TEST_F(TutorialTest, TheCouponIsRedeemedWhileTheGuideAsksForIt) {
     play.Click("code");
     play.Type(code);
     play.Wait(0.2);
-    EXPECT_LT(place("continue").bottom(), place("answer").top()) << "she makes way for what it brought";
+    EXPECT_LT(place("continue").bottom(), place("answer").top()) << "she makes way for the answer";
   }
   EXPECT_EQ(PD.CouponReward[0], 1);
   EXPECT_EQ(InProgress(), 12);

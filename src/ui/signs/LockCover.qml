@@ -12,6 +12,8 @@ Rectangle {
     color: "#d98a7a68"
 
     Icon {
+        id: lock
+
         anchors.verticalCenter: parent.verticalCenter
         x: (cover.width - width - words.contentWidth - (cover.requirement ? Theme.gap : 0)) / 2
         width: 48
@@ -21,7 +23,7 @@ Rectangle {
         id: words
 
         anchors.fill: parent
-        anchors.leftMargin: 48 + 1.5 * Theme.gap
+        anchors.leftMargin: lock.width + 1.5 * Theme.gap
         anchors.rightMargin: Theme.gap / 2
         horizontalAlignment: Text.AlignHCenter
         minimumPixelSize: Theme.least
