@@ -208,7 +208,7 @@ GameManager& Begun(OnlineGame& game, Age age, int language) {
   if (age == Age::Evolved) {
     ResumeGame(gm, age);  // a game that was played has the longest numbers
     JoinTheLeague(gm);
-    gm.BGO->classSwitchLockTimer = 60;
+    gm.BGO->classSwitchLockTimer = 60;  // for all who begin another life
   }
   gm.PD.Language = language;
   gm.PD.BattlefieldDisplay = 1;  // hidden, for the fight's figures take long to paint

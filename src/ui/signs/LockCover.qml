@@ -16,7 +16,7 @@ Rectangle {
 
         anchors.verticalCenter: parent.verticalCenter
         x: (cover.width - width - words.contentWidth - (cover.requirement ? Theme.gap : 0)) / 2
-        width: 48
+        width: Math.min(48, cover.width / 4)
         art: "icon/lock"
     }
     OutlinedWords {
