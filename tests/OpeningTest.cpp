@@ -155,6 +155,13 @@ TEST_F(OpeningTest, TenConfirmationsStartAnewInTheLanguageShown) {
   EXPECT_EQ(OnDisk().FreeSoul, 500);
 }
 
+TEST_F(OpeningTest, AFarmThatIsCopiedThereBehindTheTitleIsNoticed) {
+  ReachTitle();
+  Save();
+  title.Main->StartNewGame();
+  EXPECT_TRUE(title.WarningWindow() && title.Main->CanLoad());
+}
+
 TEST_F(OpeningTest, AGameOfAMinuteGoesWithoutAWarningButItsSoulsStay) {
   Save([](PlayerData& old) { old.TimePlayed = 60; });
   ReachTitle();

@@ -12,6 +12,7 @@
 #include <QTemporaryDir>
 #include <limits>
 
+#include "CloudSaves.h"
 #include "ExitMain.h"
 #include "Filler.h"
 #include "GameManager.h"
@@ -216,6 +217,50 @@ TEST_F(SaveManagerTest, NeverReplacesAFileThatItCannotOpen) {
   EXPECT_FALSE(game->SVM->WriteNow());
   EXPECT_TRUE(QFileInfo(main).isSymLink());
   EXPECT_FALSE(QFile::exists(main + ".writing"));
+}
+
+TEST_F(SaveManagerTest, KeepsWhatIsPutThereWhileTheGameIsOpen) {
+  const auto game = Game();
+  PlayerData other;
+  const auto save = [&](int level, std::vector<int32_t> chapters) {
+    other.CurrentLevel = other.TimePlayed = level;
+    other.Chapters = std::move(chapters);
+    WriteAll(main, Pack(ToText(other)));
+    EXPECT_TRUE(game->SVM->WriteNow());
+    QCoreApplication::processEvents();
+  };
+  const auto kept = [&](const char* name) {
+    const auto bytes = ReadFile(main + name);
+    return bytes ? SaveManager::getPlayerDataFromCompressedSave(*bytes)->CurrentLevel : 0;
+  };
+  save(5, {7});
+  EXPECT_EQ(game->CLD->DisplacedText(), Text("SaveManager.AnotherSaveFound", "grlw-save.txt.replaced"));
+  save(6, {7, 8});  // the same farm went on elsewhere
+  EXPECT_EQ(kept(".replaced"), 6);
+  EXPECT_EQ(kept(".replaced2"), 0);
+  save(3, {9});
+  save(4, {7, 8});  // as it was before
+  EXPECT_EQ(kept(".replaced"), 6);
+  EXPECT_EQ(kept(".replaced2"), 3);
+  EXPECT_EQ(kept(".replaced3"), 4);
+
+  ASSERT_TRUE(QFile::remove(main + ".replaced"));
+  other.CurrentLevel = 9;
+  ASSERT_TRUE(game->SVM->KeepCopy(SaveManager::MainSlot, Pack(ToText(other))));
+  save(7, {7, 8, 10});
+  EXPECT_EQ(kept(".replaced"), 9) << "another farm has the name now";
+}
+
+TEST_F(SaveManagerTest, ALinkStaysOne) {
+  const QTemporaryDir shared;
+  const QString target = shared.filePath("save.txt");
+  WriteAll(target, Pack(ToText(PlayerData())));
+  ASSERT_TRUE(QFile::link(target, main));
+  const auto game = Game();
+  game->PD.CurrentLevel = 42;
+  ASSERT_TRUE(game->SVM->WriteNow());
+  EXPECT_TRUE(QFileInfo(main).isSymLink());
+  EXPECT_EQ(SaveManager::getPlayerDataFromCompressedSave(ReadFile(target).value())->CurrentLevel, 42);
 }
 
 TEST_F(SaveManagerTest, SavesLandInTheirOrder) {

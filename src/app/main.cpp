@@ -80,7 +80,8 @@ int main(int argc, char** argv) {
   const Frames frames(gm);
 
   QObject::connect(&app, &QGuiApplication::applicationStateChanged, gm.EXM, [&](Qt::ApplicationState state) {
-    if (state != Qt::ApplicationActive) gm.EXM->LoseFocus();
+    if (state != Qt::ApplicationActive) return gm.EXM->LoseFocus();
+    gm.SVM->writeFile(SaveManager::Silent);  // who has put a save into the folder meanwhile is told so
   });
   // The desktop is about to log out.
   QObject::connect(&app, &QGuiApplication::commitDataRequest, gm.EXM, &ExitMain::SaveBeforeExit);

@@ -34,8 +34,14 @@ Bytef* Bytes(const char* data) {
   return reinterpret_cast<Bytef*>(const_cast<char*>(data));
 }
 
+// A save may be a link into a folder that is shared or backed up, and stays one.
+QString TargetOf(const QString& path) {
+  const QString target = QFileInfo(path).canonicalFilePath();
+  return target.isEmpty() ? path : target;
+}
+
 QString DraftOf(const QString& path) {
-  return path + QStringLiteral(".writing");
+  return TargetOf(path) + QStringLiteral(".writing");
 }
 
 // A full disk takes a part of the bytes without an error; only the next attempt fails.
@@ -101,7 +107,8 @@ std::optional<QByteArray> ReadFile(const QString& path) {
   return file.error() == QFile::NoError ? std::optional(bytes) : std::nullopt;
 }
 
-bool ReplaceFile(const QString& path, const QByteArray& bytes, int mode) {
+bool ReplaceFile(const QString& link, const QByteArray& bytes, int mode) {
+  const QString path = TargetOf(link);
   const QString folder = QFileInfo(path).path();
   const QByteArray draft = QFile::encodeName(DraftOf(path));
   if (!QDir().mkpath(folder)) return false;
@@ -152,12 +159,13 @@ std::optional<QString> CopyAside(const QString& path) {
   return bytes ? KeepAside(path, *bytes) : std::nullopt;
 }
 
-std::optional<QString> KeepAside(const QString& path, const QByteArray& bytes) {
-  const QByteArray marked = IsPutBack(bytes) ? bytes : bytes + keptAside;
+std::optional<QString> KeepAside(const QString& path, const QByteArray& bytes, const QByteArray& earlier) {
+  const auto marked = [](const QByteArray& copy) { return IsPutBack(copy) ? copy : copy + keptAside; };
   for (int number = 1;; ++number) {
     const QString aside = AsideName(path, "replaced", number);
-    if (QFile::exists(aside) && ReadFile(aside) != marked) continue;
-    return ReplaceFile(aside, marked) ? std::optional(QFileInfo(aside).fileName()) : std::nullopt;
+    const auto there = ReadFile(aside);
+    if (QFile::exists(aside) && there != marked(bytes) && there != marked(earlier)) continue;
+    return ReplaceFile(aside, marked(bytes)) ? std::optional(QFileInfo(aside).fileName()) : std::nullopt;
   }
 }
 

@@ -28,7 +28,8 @@ bool ReserveFolder(const QString& folder);
 // Keeps a copy of a file that another game is about to replace, never over an earlier one, and tells its
 // name.
 std::optional<QString> CopyAside(const QString& path);
-// The same for bytes that are in no file yet.
-std::optional<QString> KeepAside(const QString& path, const QByteArray& bytes);
+// The same for bytes that are in no file yet. They may replace the copy of an earlier state.
+std::optional<QString> KeepAside(const QString& path, const QByteArray& bytes,
+                                 const QByteArray& earlier = {});
 // Whether the player has put back what was kept so.
 bool IsPutBack(const QByteArray& bytes);

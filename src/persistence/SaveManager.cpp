@@ -96,9 +96,9 @@ std::future<SaveManager::Written> SaveManager::Write() {
   const Slot slot = SlotOf(PD);
   const bool allowed = KeepWhatGivesWay(slot, Chapters(PD));
   if (allowed) GM.STS->Slot(slot).local.emplace(PD);
-  writer.start([record, written, path = PathOf(slot), allowed] {
+  writer.start([this, record, written, slot, allowed] {
     const QByteArray bytes = Pack(ToText(*record));
-    written->set_value({bytes, allowed && ReplaceFile(path, bytes)});
+    written->set_value({bytes, allowed && Replace(slot, bytes)});
   });
   PD.GameVersion = gameVersion;
   return written->get_future();
@@ -110,9 +110,34 @@ bool SaveManager::KeepWhatGivesWay(Slot slot, const Chapters& winner) {
   if (file && !winner.Hold(file->chapters)) {
     const std::optional<QString> aside = CopyAside(PathOf(slot));
     if (!aside) return false;
-    GM.CLD->TellDisplaced(*aside);
+    GM.CLD->TellDisplaced(Text("SaveManager.SaveDisplaced", *aside));
   }
   return !outOfReach[slot];
+}
+
+bool SaveManager::Replace(Slot slot, const QByteArray& bytes) {
+  const QString path = PathOf(slot);
+  const std::optional<QByteArray> there = IsMissing(path) ? known[slot] : ReadFile(path);
+  if (!there || (*there != known[slot] && !KeepForeign(path, *there)) || !ReplaceFile(path, bytes))
+    return false;
+  known[slot] = bytes;
+  return true;
+}
+
+// Another computer that shares the folder may bring its farm every minute. The last copy of it is enough.
+bool SaveManager::KeepForeign(const QString& path, const QByteArray& bytes) {
+  const std::optional<PlayerData> farm = getPlayerDataFromCompressedSave(bytes);
+  const auto earlier = std::ranges::find_if(others, [&](const auto& other) {
+    return farm && Chapters(*farm).Hold(other.second) && Chapters(*farm).Follow(other.second);
+  });
+  const bool wentOn = earlier != others.end();
+  const std::optional<QString> keptAs = KeepAside(path, bytes, wentOn ? earlier->first : QByteArray());
+  if (!keptAs) return false;
+  if (wentOn) others.erase(earlier);
+  if (farm) others.emplace(bytes, *farm);
+  const auto tell = [this, keptAs] { GM.CLD->TellDisplaced(Text("SaveManager.AnotherSaveFound", *keptAs)); };
+  if (!wentOn) QMetaObject::invokeMethod(this, tell);  // on the game's own thread
+  return true;
 }
 
 void SaveManager::writeFile(Source source) {
@@ -181,16 +206,18 @@ SaveManager::Found SaveManager::Read(Slot slot) {
   const QString path = PathOf(slot);
   RemoveDraft(path);
   outOfReach[slot] = false;
+  known[slot].clear();
   auto& summary = GM.STS->Slot(slot).local;
   summary.reset();
   if (IsMissing(path)) return {};
 
   const std::optional<QByteArray> bytes = ReadFile(path);
-  if (auto record = getPlayerDataFromCompressedSave(bytes.value_or(QByteArray()))) {
+  known[slot] = bytes.value_or(QByteArray());
+  if (auto record = getPlayerDataFromCompressedSave(known[slot])) {
     // It has given way once, and won't do so again unasked.
     if (IsPutBack(*bytes)) Chapters::Part(*record);
     summary.emplace(*record);
-    return {std::move(record)};
+    return {.record = std::move(record), .bytes = *bytes};
   }
   // A file that can't be opened today may be sound tomorrow, and stays where it is.
   outOfReach[slot] = !bytes || !SetAside(path);
@@ -206,6 +233,7 @@ std::optional<PlayerData> SaveManager::Newest(Slot slot) {
 }
 
 bool SaveManager::KeepCopy(Slot slot, const QByteArray& bytes) {
+  FinishWriting();  // that may keep a copy, too
   return GM.device.folder.isEmpty() || KeepAside(PathOf(slot), bytes);
 }
 
@@ -218,7 +246,7 @@ bool SaveManager::readFile(Slot slot) {
     for (const auto& copy : {copies.local, copies.online})
       if (copy) Chapters::Replace(*record, copy->chapters);
     // At once: he isn't asked again if the game ends before its first save.
-    if (KeepWhatGivesWay(slot, Chapters(*record)) && ReplaceFile(PathOf(slot), Pack(ToText(*record))))
+    if (KeepWhatGivesWay(slot, Chapters(*record)) && Replace(slot, Pack(ToText(*record))))
       copies.local.emplace(*record);
   }
   // Whatever the save says of itself, it goes back to where it came from, and never over the other slot.

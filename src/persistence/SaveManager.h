@@ -3,6 +3,7 @@
 #include <QThreadPool>
 #include <deque>
 #include <future>
+#include <map>
 #include <optional>
 
 #include "Chapters.h"
@@ -61,6 +62,7 @@ class SaveManager : public Manager {
   struct Found {
     std::optional<PlayerData> record;
     const char* trouble = nullptr;  // the text for a file that is there but gave no record
+    QByteArray bytes = {};          // of a file that gave one
   };
   Found Read(Slot slot);
   // The file, or the cloud copy if that one goes on.
@@ -100,6 +102,10 @@ class SaveManager : public Manager {
   QString PathOf(Slot slot) const;
   // Copies the slot's file aside if the winner lacks what was done in it. False if the file must stay.
   bool KeepWhatGivesWay(Slot slot, const Chapters& winner);
+  // Writes the slot's file. What somebody else has put there since it was last read or written is kept, and
+  // the player is told.
+  bool Replace(Slot slot, const QByteArray& bytes);
+  bool KeepForeign(const QString& path, const QByteArray& bytes);
   void PrepareSaveString();
 
   std::weak_ptr<const void> savePause;
@@ -112,6 +118,8 @@ class SaveManager : public Manager {
   double shownFor = 0;  // seconds left
   // By slot: it may hold a game that couldn't be read, and isn't replaced.
   std::array<bool, 2> outOfReach = {};
+  std::array<QByteArray, 2> known;        // the file's bytes, as this game has last read or written them
+  std::map<QByteArray, Chapters> others;  // the last of each farm that somebody else has put there
   bool chapterBegun = false;
 
   QByteArray saveString;

@@ -5,11 +5,12 @@
 #include "ExpeditionScreen.h"
 #include "Form.h"
 #include "InfoMain.h"
+#include "Text.h"
 
 namespace {
 
 const HelpTopic topics[] = {
-    {0},
+    {.id = 0, .value = [](auto& GM) { return Literal(GM.device.folder); }},
     {1},
     {.id = 2,
      .windows = {"BattleUpgrade"},

@@ -131,8 +131,7 @@ bool CloudSaves::KeepCopy(SaveManager::Slot slot) const {
 }
 
 QString CloudSaves::DisplacedText() const {
-  return GM.phase >= Phase::Loaded && !displaced.isEmpty() ? Text("SaveManager.SaveDisplaced", displaced)
-                                                           : QString();
+  return GM.phase >= Phase::Loaded ? displaced : QString();
 }
 
 // Sending

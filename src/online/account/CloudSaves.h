@@ -17,8 +17,8 @@ class CloudSaves : public Manager {
 
   // The record of the slot's copy, as far as it is known here.
   std::optional<PlayerData> Read(SaveManager::Slot slot) const;
-  // The slot's file has given way, and is kept under this name.
-  void TellDisplaced(const QString& keptAs) { displaced = keptAs; }
+  // A file has given way; the text says under which name it is kept.
+  void TellDisplaced(const QString& text) { displaced = text; }
   Q_INVOKABLE void CloseDisplacedBox() { displaced.clear(); }
   // A link request is out: until saves come, the server may hold another farm than the one we know.
   void AccountMayChange() { Await(Linking); }

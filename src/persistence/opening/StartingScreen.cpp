@@ -167,6 +167,7 @@ void StartingScreen::LoadData(SaveSlot& slot) {
 }
 
 void StartingScreen::StartNewGame(SaveSlot& slot) {
+  if (Waiting() && !slot.local) GetSaveInfo();  // a farm may have been copied there meanwhile
   // His own things come from the main farm.
   if (!Waiting() || !slot.CanStart() || !Decided(*Main, [&] { StartNewGame(slot); })) return;
   if (&slot == League) {
