@@ -504,6 +504,52 @@ TEST_F(CloudTest, TheFormIsCheckedBeforeAnythingIsSent) {
   EXPECT_EQ(GM.LNK->Outcome(), Text("TranslationOneTime.EmailExistWithOtherAccount"));
 }
 
+TEST_F(CloudTest, ANewAccountHoldsTheFarmAsItIsNow) {
+  GM.LNK->ClickSignInORUp();
+  SaveHere(500);
+  ReachTitle();
+  GM.LNK->link("a@b.c", "abc", "abc");
+  game.Wait();
+  EXPECT_EQ(PlayedInTheCloud(), 500);
+
+  GM.STS->Main->Load();
+  game.Wait(5);
+  PD.TimePlayed = 5000;
+  GM.LNK->link("d@e.f", "abc", "abc");
+  game.Wait();
+  EXPECT_EQ(GM.OPM->Current(), "Title");
+  EXPECT_GE(PlayedInTheCloud(), 5000);
+}
+
+TEST_F(CloudTest, ANewAccountTakesNothingThatIsKeptNowhereElse) {
+  Cloud().save = QByteArray("of a later version");
+  SaveHere(500);
+  ReachTitle();
+  GM.LNK->ClickSignInORUp();
+  GM.LNK->link("a@b.c", "abc", "abc");
+  game.Wait();
+  EXPECT_EQ(PlayedInTheCloud(), 500);
+  EXPECT_THAT(ReadFile(game.saves.filePath("grlw-save.txt.replaced")).value_or("").toStdString(),
+              testing::StartsWith("of a later version"));
+}
+
+TEST_F(CloudTest, AFarmThatWasPutBackIsSentOnceItIsPlayed) {
+  const QString main = game.saves.filePath("grlw-save.txt");
+  SaveHere(500);
+  ASSERT_TRUE(CopyAside(main));
+  QFile::remove(main);
+  QFile::rename(main + ".replaced", main);
+  ReachTitle();
+  GM.LNK->ClickSignInORUp();
+  GM.LNK->link("a@b.c", "abc", "abc");
+  game.Wait();
+  GM.STS->Main->Load();
+  game.Wait(5);
+  GM.CLD->Save(SaveManager::Automatic);
+  game.Wait(5);
+  EXPECT_GE(PlayedInTheCloud(), 500);
+}
+
 TEST_F(CloudTest, ARefusalAfterTheWaitChangesNothing) {
   ReachTitle();
   server.late = true;

@@ -6,6 +6,7 @@
 
 #include "LinkAccount.h"
 #include "Messages.h"
+#include "SaveFile.h"
 #include "StartingScreen.h"
 #include "Text.h"
 #include "WsClient.h"
@@ -192,15 +193,30 @@ Routine CloudSaves::SaveOnceTold(SaveManager::Source source) {
 
   const QByteArray bytes = file.get().bytes;
   // The machine may have slept over the server's word.
-  if (state != word || Since(asked) > deadLine ||
-      !GM.wsClient->Send(slot == SaveManager::MainSlot ? MessageType::SAVE : MessageType::SAVE_SLOT2,
-                         {ToInt<qint64>(summary.ReincarnationLevel), bytes}))
-    co_return Save(source);
-  Keep(slot, bytes, summary);
+  if (state != word || Since(asked) > deadLine || !Send(slot, bytes, summary)) co_return Save(source);
   copies[slot].blind = state == Asked;
   saved = true;
   if (copies[slot].blind) co_return TellWhyNot(source);
   Tell(Text("SaveManager.GameSavedSuccesfully"), source);
+}
+
+bool CloudSaves::Send(SaveManager::Slot slot, const QByteArray& bytes, const SaveSummary& summary) {
+  const auto type = slot == SaveManager::MainSlot ? MessageType::SAVE : MessageType::SAVE_SLOT2;
+  if (!GM.wsClient->Send(type, {ToInt<qint64>(summary.ReincarnationLevel), bytes})) return false;
+  Keep(slot, bytes, summary);
+  return true;
+}
+
+void CloudSaves::SendFiles() {
+  for (const SaveManager::Slot slot : {SaveManager::MainSlot, SaveManager::LeagueSlot}) {
+    const SaveManager::Found file = GM.SVM->Read(slot);
+    // One that was put back begins other chapters each time it is read, until it is played.
+    if (!file.record || IsPutBack(file.bytes)) continue;
+    const Chapters farm(*file.record);
+    const auto& online = GM.STS->Slot(slot).online;
+    if ((!online || farm.Follow(online->chapters)) && KeepWhatGivesWay(slot, farm))
+      Send(slot, file.bytes, SaveSummary(*file.record));
+  }
 }
 
 void CloudSaves::TellWhyNot(SaveManager::Source source) {
@@ -212,17 +228,21 @@ void CloudSaves::TellWhyNot(SaveManager::Source source) {
 }
 
 // Nothing is replaced before there is a copy of what the farm lacks.
+bool CloudSaves::KeepWhatGivesWay(SaveManager::Slot slot, const Chapters& winner) const {
+  const auto& online = GM.STS->Slot(slot).online;
+  return (online ? winner.Hold(online->chapters) : copies[slot].bytes.isEmpty()) || KeepCopy(slot);
+}
+
 bool CloudSaves::TakeOver(SaveManager::Source source) {
   const SaveManager::Slot slot = SaveManager::SlotOf(PD);
   const auto& online = GM.STS->Slot(slot).online;
   const Chapters played(PD);
   const bool follows = !online || played.Follow(online->chapters);
   if (!follows && source != SaveManager::Manual) {
-    GM.SVM->Show(Text("SaveManager.CloudIsAnother"), false, 10);
+    GM.SVM->Show(Text("SaveManager.CloudIsAnother"), true, 10);
     return false;
   }
-  const bool held = online ? played.Hold(online->chapters) : copies[slot].bytes.isEmpty();
-  if (!held && !KeepCopy(slot)) {
+  if (!KeepWhatGivesWay(slot, played)) {
     GM.SVM->ShowFailure();
     return false;
   }

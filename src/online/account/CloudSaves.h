@@ -33,15 +33,18 @@ class CloudSaves : public Manager {
   void AutoSaveOnline();
   // The player has chosen this farm: the cloud takes it as soon as it can.
   void GoOnHere();
-  // The only way to save online. It waits until the record is whole and the server, asked anew, has told what
-  // it holds, but the player's press for two seconds at most. Only that replaces what the farm doesn't
-  // follow.
+  // The only way to save online in play. It waits until the record is whole and the server, asked anew, has
+  // told what it holds, but the player's press for two seconds at most. Only that replaces what the farm
+  // doesn't follow.
   void Save(SaveManager::Source source);
   bool Saving() const { return GM.Running(saving); }
   // The last save has been sent.
   bool Saved() const { return saved; }
   // No frame may follow, so this waits itself.
   void SaveBeforeLeaving();
+  // Both farms as they lie here, for the next device that logs in to a new account. From the title screen,
+  // and right after the server's word.
+  void SendFiles();
 
  private:
   // What this connection has told us. Between two connections another device may have saved.
@@ -69,8 +72,11 @@ class CloudSaves : public Manager {
   void Keep(SaveManager::Slot slot, const QByteArray& bytes, const std::optional<SaveSummary>& summary);
   // Puts it beside the slot's file.
   bool KeepCopy(SaveManager::Slot slot) const;
+  // The same if the winner lacks what was done in it. False if it must stay in the cloud.
+  bool KeepWhatGivesWay(SaveManager::Slot slot, const Chapters& winner) const;
 
   Routine SaveOnceTold(SaveManager::Source source);
+  bool Send(SaveManager::Slot slot, const QByteArray& bytes, const SaveSummary& summary);
   void TellWhyNot(SaveManager::Source source);
   // Gives the farm the chapters of the cloud's copy, and keeps that copy here if they were missing. False if
   // it must stay in the cloud.

@@ -76,6 +76,7 @@ Routine LinkAccount::OfferTheSaves() {
   while (GM.HasGame() && !GM.SVM->MaySave()) co_await NextFrame{};
   if (!GM.OCF->IsOpen("LinkAccount")) GM.OCF->CloseAll();
   GM.OPM->BackToTitle();
+  if (signUp) GM.CLD->SendFiles();
 }
 
 void LinkAccount::CloseWaitingScreen(const char* text, bool success) {
