@@ -496,6 +496,21 @@ TEST_F(ControlsTest, APictureThatALayoutHidesHasNoSize) {
   EXPECT_EQ(picture->width(), 0);
 }
 
+TEST(MainWindow, ComesBackInFullScreen) {
+  const QTemporaryDir folder;
+  GameManager gm{StillMachine(folder.path())};
+  gm.SVM->GoOn();
+  for (const bool wasFull : {false, true}) {
+    Screens screens(gm);
+    screens.load(QUrl("qrc:/Grelwick/Main.qml"));
+    auto* window = qobject_cast<QWindow*>(screens.rootObjects().value(0));
+    ASSERT_TRUE(window);
+    EXPECT_EQ(window->visibility() == QWindow::FullScreen, wasFull);
+    window->showFullScreen();
+    QTest::qWait(10);
+  }
+}
+
 TEST(MainWindow, ClosesOnceTheGameIsSaved) {
   const QTemporaryDir writable;
   for (const QString& folder : {QStringLiteral("/dev/null"), writable.path()}) {

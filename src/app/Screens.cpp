@@ -3,7 +3,9 @@
 #include <QCoreApplication>
 #include <QFont>
 #include <QFontDatabase>
+#include <QSettings>
 #include <QThreadPool>
+#include <QWindow>
 
 #include "ArtProvider.h"
 #include "Game.h"
@@ -22,6 +24,16 @@ void ChooseLetters(int language) {
   QFontDatabase::removeAllApplicationFonts();
   for (const char* font : {":/art/fonts/Nunito-Bold.ttf", ":/art/fonts/Nunito-Black.ttf"})
     QFontDatabase::addApplicationFont(font);
+}
+
+// Full screen belongs to the desktop and not to a farm, so the window has it again from the splash on.
+void KeepFullScreen(QWindow& window, const QString& folder) {
+  auto* kept = new QSettings(folder + "/window.ini", QSettings::IniFormat, &window);
+  if (kept->value("fullScreen").toBool()) window.showFullScreen();
+  QObject::connect(&window, &QWindow::visibilityChanged, kept, [kept](QWindow::Visibility visibility) {
+    if (visibility != QWindow::Hidden && visibility != QWindow::Minimized)
+      kept->setValue("fullScreen", visibility == QWindow::FullScreen);
+  });
 }
 
 }  // namespace
@@ -43,6 +55,10 @@ Screens::Screens(GameManager& gm) {
 
   addImageProvider("art", new ArtProvider);
   ShowGame(*this, gm);
+  connect(this, &Screens::objectCreated, this, [folder = gm.device.folder](QObject* made) {
+    auto* window = qobject_cast<QWindow*>(made);
+    if (window && !folder.isEmpty()) KeepFullScreen(*window, folder);
+  });
 }
 
 Screens::~Screens() {

@@ -74,7 +74,7 @@ WindowFrame {
                     width: parent.width
                     text: qsTrId("SettingsManager.Fullscreen")
                     on: Window.visibility === Window.FullScreen
-                    onClicked: Window.window.visibility = on ? Window.Windowed : Window.FullScreen
+                    onClicked: on ? Game.STM.ChooseResolution(Game.STM.Resolution) : Window.window.showFullScreen()
                 }
                 Toggles {
                     side: 1
