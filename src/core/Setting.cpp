@@ -4,6 +4,7 @@
 #include <QFile>
 #include <QJsonDocument>
 #include <QJsonObject>
+#include <cstdlib>
 
 #include "YearOne.h"
 
@@ -11,7 +12,16 @@ QJsonValue SettingValue(const QString& path) {
   static const QJsonObject settings = [] {
     QFile file(":/settings.json");
     file.open(QIODevice::ReadOnly);
-    return QJsonDocument::fromJson(file.readAll()).object();
+    const QByteArray text = file.readAll();
+    QJsonParseError error;
+    const QJsonDocument document = QJsonDocument::fromJson(text, &error);
+    // Without them there would be no server, and every season would be over.
+    if (document.isNull()) {
+      qWarning("settings.json, line %d: %s", int(text.left(error.offset).count('\n')) + 1,
+               qUtf8Printable(error.errorString()));
+      std::exit(1);
+    }
+    return document.object();
   }();
   QJsonValue value = settings;
   for (const QString& key : path.split('.')) value = value[key];
