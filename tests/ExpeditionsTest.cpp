@@ -198,9 +198,9 @@ TEST_F(ExpeditionsTest, AnAutomaticRestartWaitsForAYoungLife) {
 }
 
 TEST_F(ExpeditionsTest, TeamsGoOnWhileThePlayerIsAway) {
-  PD.ExpeShopAutoRestartLevel = 1;
-  PD.ExpeditionAutoRestart = 0;
   EXPM.SendTeam(1, 1, 2);
+  PD.ExpeditionToken = 500;
+  EXPECT_TRUE(GM.EXPS->Tiles[1]->Buy()) << "for the team that is out, too";
   GM.OFM->OfflineResult1(13 * 3600);
   Wait(10);
   EXPECT_EQ(PD.ACUHourSpentInExpedition, 12);

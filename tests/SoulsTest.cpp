@@ -67,6 +67,8 @@ TEST_F(SoulsTest, GoodsWaitForWhatOpensThem) {
     EXPECT_TRUE(Buy(title)) << title;
   }
   EXPECT_EQ(PD.AutoWhackAutoOn, 1);
+  EXPECT_TRUE(Buy("SoulMain.EquipmentRatingBandTitle"));
+  EXPECT_EQ(PD.EquipmentRatingBand, 1) << "paid for, and not to be seen";
 }
 
 TEST_F(SoulsTest, PagesWithNewGoodsAreMarkedUntilTheyAreSeen) {

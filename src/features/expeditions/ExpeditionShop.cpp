@@ -62,6 +62,11 @@ void ExpeditionShop::TravelPage() {
        .level = PD.ExpeShopAutoRestartLevel,
        .cap = 1,
        .price = 500,
+       .bought =
+           [this] {
+             for (ExpeditionTeamData& team : PD.ExpeditionTeam)
+               team.AutoRestart = Expedition::Out(team) && PD.ExpeditionAutoRestart == 0;
+           },
        .kept = true});
   Add({.icon = "icon/inventory",
        .mark = "icon/plus",
