@@ -3,6 +3,7 @@
 #include "BattleMain.h"
 #include "CosmeticMain.h"
 #include "LateGame.h"
+#include "NewGameScript.h"
 #include "OpenCloseFeature.h"
 #include "Playtest.h"
 #include "StillMachine.h"
@@ -69,6 +70,12 @@ TEST_F(WardrobeTest, AWorldsCartStaysWhenTheBestAreaFalls) {
   COM.ClickCartCosmetic();
   EXPECT_THAT(Owned(), ElementsAre(0, 10, 1, 2, 3, 4, 7));
   EXPECT_EQ(Entry(11)->LockText(), "Beat 6-9-50");
+}
+
+TEST_F(WardrobeTest, AChallengesOutfitOutlivesANewGame) {
+  PD.Challenge4PermaDone = 1;
+  GM.NGS->Step1(NewGameScript::NewGame);
+  EXPECT_THAT(Owned(), ElementsAre(0, 38));
 }
 
 TEST_F(WardrobeTest, AnotherRecordCannotEquipTheSelectionOfTheLast) {

@@ -87,8 +87,10 @@ std::vector<Cosmetic> Outfits(const PlayerData& PD) {
       ++rank;
     }
   for (const auto& prize : challengeOutfits)
-    outfits.push_back({prize.look, Special(prize.name), Reaches(PD.*prize.won),
-                       Reaches(PD.BestArea, prize.fromArea), [&prize] { return Text(prize.lockText); }});
+    outfits.push_back(
+        {prize.look, Special(prize.name),
+         [&PD, &prize] { return PD.*prize.won >= 1 || PD.AdvCosmeticDropRequired[prize.look] >= 1; },
+         Reaches(PD.BestArea, prize.fromArea), [&prize] { return Text(prize.lockText); }});
 
   for (int area = 1; area <= lastArea; ++area) {
     const int look = AreaLook(area), goal = DropGoal(area);
@@ -119,4 +121,9 @@ std::vector<Cosmetic> Carts(const PlayerData& PD) {
 void KeepCarts(PlayerData& PD, int bestArea) {
   for (size_t world = 0; world < std::size(cartOfWorld); ++world)
     if (bestArea >= LastAreaOf(world)) PD.CartUnlocked[world] = 1;
+}
+
+void KeepPrizes(PlayerData& PD, const PlayerData& old) {
+  for (const auto& prize : challengeOutfits)
+    if (old.*prize.won >= 1) PD.AdvCosmeticDropRequired[prize.look] = 1;
 }

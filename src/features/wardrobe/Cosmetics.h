@@ -21,3 +21,7 @@ std::vector<Cosmetic> Carts(const PlayerData& PD);
 
 // The carts of the worlds beaten up to this area stay, even when `BestArea` falls.
 void KeepCarts(PlayerData& PD, int bestArea);
+
+// A new game begins the challenges anew, but leaves him their outfits. No item has these looks, so the counts
+// of dropped ones remember them.
+void KeepPrizes(PlayerData& PD, const PlayerData& old);

@@ -7,4 +7,5 @@ void NewGameScript::Wardrobe() {
 #undef FIELD
   Keep(&PlayerData::AdvCosmeticDropRequired);
   KeepCarts(PD, old->BestArea);
+  KeepPrizes(PD, *old);
 }
