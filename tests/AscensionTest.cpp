@@ -249,6 +249,18 @@ TEST_F(AscensionTest, ARestartPaysNothingAndAlwaysRefunds) {
   EXPECT_EQ(PD.BuffDurationLevel, 2);
 }
 
+TEST_F(AscensionTest, OnlyTheFirstTakesUnspentPointsAndItSaysSo) {
+  for (const int count : {1, 2}) {
+    Reach(count - 1);
+    Ready();
+    GM.RCM->CalculateCurrentReincarnationPoint();
+    const bool told = GM.ASM->Goes(AscendMain::Ascension).contains("Reincarnation Points");
+    EXPECT_EQ(told, count == 1);
+    AscendTo(count);
+    EXPECT_EQ(PD.ReincarnationPointLastAscensionLeftoverBD == 0, told);
+  }
+}
+
 TEST_F(AscensionTest, ARestartTakesNoPointsAndPaysNoneTwice) {
   PD.ReincarnationLevel = 3000;
   AscendTo(1);
@@ -595,9 +607,9 @@ TEST_F(AscensionTest, BothResetsByHand) {
   EXPECT_TRUE(play.Shows("transcend")) << "it can be looked at long before";
   Reach(65);
   EXPECT_EQ(WindowNamed("Transcendence")->badge(GM), 1);
-  PD.AutoLoadoutSetting = 1;
+  PD.AutoLoadoutSetting = PD.TownAutoBuild[0] = 1;
   play.Click("transcend");
-  EXPECT_TRUE(play.Shows("Auto Save Loadout"));
+  EXPECT_TRUE(play.Shows("Auto Save Loadout, Town Foreman"));
   play.Click("yes");
   EXPECT_EQ(PD.AutoLoadoutSetting, 0);
   EXPECT_TRUE(play.Shows("Transcendence 1"));

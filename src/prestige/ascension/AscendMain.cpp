@@ -197,7 +197,11 @@ QString AscendMain::Goes(Offer offer) const {
   const bool equipment = !EquipmentStays(PD, CountAfter(offer));
   const bool cardLevels = PD.AscensionCount >= 6 && CountAfter(offer) < cardLevelsStayAt;
   const QString areas = Text(offer == Restart ? "AscendMain.AreasAlone" : "AscendMain.AreasAndLayers");
-  return (equipment ? Text("AscendMain.Equipment") : QString()) + Text("AscendMain.Goes", areas) +
+  QString points;
+  if (offer == Ascension && CountAfter(offer) < pointsStayAt && PD.ReincarnationPointCurrentBD >= 1)
+    points =
+        "• " + Text("ChallengeMain.ReincarnationPoints", Form::Numb(PD.ReincarnationPointCurrentBD)) + '\n';
+  return (equipment ? Text("AscendMain.Equipment") : QString()) + points + Text("AscendMain.Goes", areas) +
          (cardLevels ? Text("AscendMain.CardLevels") : QString());
 }
 
@@ -214,6 +218,9 @@ QString AscendMain::SwitchedOff() const {
   if (PD.AutoTalentSetting > 0) switches << Text("BattleTalents.AutoTalentTitle");
   if (PD.AutoLoadoutSetting > 0) switches << Text("BattleTalentLoadout.AutoLoadoutTitle");
   if (PD.AutoConversionLevel > 0) switches << Text("SoulMain.AutoMaterialConversionTitle");
+  // Only a transcendence takes these flags, and nothing else asks once ascensions reset nothing.
+  if (WithoutReset() && std::ranges::count(PD.TownAutoBuild, 1) > 0)
+    switches << Text("SoulMain.AutoBuildTownTitle");
   return switches.isEmpty() ? QString() : Text("AscendMain.SwitchedOff", switches.join(", "));
 }
 

@@ -19,7 +19,7 @@ struct AscensionMilestone {
   Each each = {};  // of the ascensions from this one on: the shares add up, the factors multiply
 };
 
-constexpr int equipmentStaysAt = 11, cardLevelsStayAt = 15, nothingResetAt = 20;
+constexpr int pointsStayAt = 2, equipmentStaysAt = 11, cardLevelsStayAt = 15, nothingResetAt = 20;
 
 inline constexpr AscensionMilestone ascensionMilestones[] = {
     {1, 0, "icon/ascension", {}, {0.5, 1.1}},

@@ -3,6 +3,7 @@
 #include "Achievements.h"
 #include "Algorithm.h"
 #include "AscendMain.h"
+#include "AscensionMilestones.h"
 #include "BonusesFunction.h"
 #include "Classes.h"
 #include "LevelCost.h"
@@ -129,7 +130,7 @@ void ReincarnationMain::ClearPoints() {
 }
 
 void ReincarnationMain::Ascend(bool restart) {
-  const bool pointsStay = restart || PD.AscensionCount >= 2;
+  const bool pointsStay = restart || PD.AscensionCount >= pointsStayAt;
   PD.ReincarnationPointLastAscensionLeftoverBD = pointsStay ? PD.ReincarnationPointCurrentBD : 0;
   ClearPoints();
   if (restart) PD.ReincPointFromAscension = 0;  // they are among those that stay
