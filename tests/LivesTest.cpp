@@ -425,6 +425,10 @@ TEST_F(LivesTest, APathIsWalkedByItsOwnClass) {
   play.Open("Challenge");
   for (const char* place : {"giveUp", "You keep what you have reached", "yes"}) play.Click(place);
   EXPECT_EQ(PD.PlayerFightingEfficiencyBD, 100);
+  PD.GameMode = 1;
+  Enter(106);
+  EXPECT_EQ(PD.CurrentChallenge, 0) << "the league's paths walk themselves from the start";
+  PD.GameMode = 0;
   PD.AscensionCount = 3;
   PD.EternalUnlocked = 1;
   for (const int code : {106, 104}) {

@@ -211,6 +211,18 @@ TEST_F(OpeningTest, TheLeagueHasItsOwnSlotWhileItRuns) {
   EXPECT_EQ(PD.GameMode, 1);
 }
 
+// Of his only farm nothing else is left on the title screen.
+TEST_F(OpeningTest, WhoComesBackAfterTheLeagueReadsWhereHisRewardsAre) {
+  now = inTheLeague;
+  ReachTitle();
+  title.League->StartNewGame();
+  GM.OPM->BackToTitle();
+  now = afterTheLeague;
+  Playtest play(GM);
+  play.Wait(0.5);
+  EXPECT_TRUE(play.Shows("Rewards are claimed on your main farm"));
+}
+
 TEST_F(OpeningTest, LanguageAndVolumeAreThoseOfTheFarmPlayedLast) {
   now = inTheLeague;
   Save();

@@ -239,7 +239,7 @@ TEST_F(SoulsTest, TheCouponBoxAnswersEveryCode) {
   EXPECT_FALSE(QGuiApplication::clipboard()->text().isEmpty());
 
   PD.GameMode = 1;
-  EXPECT_EQ(Enter("Sprout"), "Invalid Code");
+  EXPECT_EQ(Enter("Sprout"), "Rewards are claimed on your main farm.");
   Playtest play(GM);
   play.Open("Coupon");
   play.Click("code");

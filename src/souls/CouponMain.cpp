@@ -17,6 +17,12 @@ namespace {
 constexpr QLatin1String dailyCode("harvest"), splitSave("splitsave"), copySave("copysave");
 constexpr int couponPotions = 3;  // the first kinds
 
+std::optional<QJsonObject> Listed(const char* list, const QString& code) {
+  for (const QJsonValue& coupon : SettingValue(list).toArray())
+    if (Tidy(coupon["code"].toString()).toLower() == code) return coupon.toObject();
+  return {};
+}
+
 bool Sound(const QJsonObject& coupon, int places) {
   static const QJsonObject model = {
       {"index", 1},     {"code", ""},    {"potions", 1},       {"petTokenWithSouls", 1},
@@ -39,9 +45,10 @@ void CouponMain::ClickValidate(const QString& typed) {
     const QString reward = RedeemDaily();
     return reward.isEmpty() ? Say(false, Text("CouponMain.DailyCodeUsed")) : Reward(reward);
   }
-  for (const QJsonValue& coupon : SettingValue(InLeague(PD) ? "coupons.league" : "coupons.main").toArray())
-    if (Tidy(coupon["code"].toString()).toLower() == code) return Redeem(coupon.toObject());
-  Say(false, Text("CouponMain.InvalidCode"));
+  if (const auto coupon = Listed(InLeague(PD) ? "coupons.league" : "coupons.main", code))
+    return Redeem(*coupon);
+  // In the league, one of the main farm's is still good at home.
+  Say(false, Text(Listed("coupons.main", code) ? "SeasonMain.ClaimOnMain" : "CouponMain.InvalidCode"));
 }
 
 QString CouponMain::RedeemDaily() {

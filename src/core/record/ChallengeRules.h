@@ -72,6 +72,10 @@ inline bool ConfectionsGrow(const PlayerData& PD) {
 inline bool TalentsOpen(const PlayerData& PD) {
   return !Runs(PD, NoTalent);
 }
+// Then they grow in any life, and it would be in vain to walk one.
+inline bool PathsWalkThemselves(const PlayerData& PD) {
+  return PD.AscensionCount > 2 || InLeague(PD);
+}
 inline bool FarmerWeakened(const PlayerData& PD) {
   return PathClass(PD.CurrentChallenge) != 0;
 }

@@ -6,6 +6,7 @@
 #include "PetDescriptions.h"
 #include "PetMain.h"
 #include "PetScreen.h"
+#include "SeasonMain.h"
 #include "Text.h"
 #include "Within.h"
 
@@ -71,7 +72,8 @@ QVariantList PetSorting::Order() const {
     if (wanted != 0)
       return Pet::Available(pet) && std::ranges::count(pet.BonusList, wanted, &PetDataBonus::ID) > 0;
     if (Pet::Owned(pet) || !Pet::IsSpecial(pet.ID)) return true;
-    return pet.ID == Pet::secondAnniversary && !InLeague(PD) && GM.isEventActive();
+    return !InLeague(PD) && ((pet.ID == Pet::secondAnniversary && GM.isEventActive()) ||
+                             (pet.ID == Pet::league && GM.SEMA->isLeagueActive()));
   };
   QVariantList pets;
   for (const int32_t ID : order)

@@ -93,12 +93,14 @@ WindowFrame {
             }
         }
         Words {
+            readonly property string rewards: Game.SEMA.Claimed === road.count ? qsTrId("SeasonMain.AllRewardEarned") : Game.SEMA.InLeague ? qsTrId("SeasonMain.ClaimOnMain") : qsTrId("SeasonMain.NoRewardAvailable")
+
             Layout.fillWidth: true
             Layout.preferredHeight: Theme.tap
             visible: !Game.SEMA.CanClaim
             horizontalAlignment: Text.AlignHCenter
             color: Theme.faded
-            text: Game.SEMA.Claimed === road.count ? qsTrId("SeasonMain.AllRewardEarned") : Game.SEMA.InLeague ? qsTrId("SeasonMain.ClaimOnMain") : qsTrId("SeasonMain.NoRewardAvailable")
+            text: Game.SEMA.InLeague ? `${rewards} ${qsTrId("SeasonMain.TransferLater")}` : rewards
         }
     }
     Words {

@@ -9,6 +9,7 @@ Card {
     required property SaveSlot slot
     property string title
     property string icon
+    property string remark
     default property alias beside: heading.data
 
     implicitHeight: column.implicitHeight + 2 * column.y
@@ -38,6 +39,14 @@ Card {
                 strong: true
                 text: card.title
             }
+        }
+        Words {
+            Layout.fillWidth: true
+            Layout.preferredHeight: 56
+            visible: card.remark
+            font.pixelSize: Theme.small
+            color: Theme.soil
+            text: card.remark
         }
         SlotSummary {
             visible: card.slot.CanLoad

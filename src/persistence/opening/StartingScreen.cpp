@@ -69,8 +69,11 @@ bool SaveSlot::CanLoad() const {
 }
 bool SaveSlot::CanStart() const {
   if (slot == SaveManager::MainSlot) return true;
-  return GM.SEMA->isLeagueActive() && !RunningLeague() &&
-         GM.STS->Main->Newest().CurrentLeague >= Newest().CurrentLeague;
+  return GM.SEMA->isLeagueActive() && !RunningLeague() && !PrizesWait();
+}
+bool SaveSlot::PrizesWait() const {
+  return slot == SaveManager::LeagueSlot && !CanLoad() &&
+         GM.STS->Main->Newest().CurrentLeague < Newest().CurrentLeague;
 }
 bool SaveSlot::RunningLeague() const {
   return (local || online) && Newest().CurrentLeague == GM.SEMA->currentLeague;

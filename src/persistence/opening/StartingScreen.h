@@ -33,6 +33,7 @@ class SaveSlot : public Shown {
   SHOWN(InTheCloud, bool)  // the copy that would be loaded
   SHOWN(CanLoad, bool)
   SHOWN(CanStart, bool)
+  SHOWN(PrizesWait, bool)  // of a league that is over, for the main farm
 
  public:
   SaveSlot(SaveManager::Slot slot, Manager& screen, GameManager& gm) : Shown(&screen), slot(slot), GM(gm) {}

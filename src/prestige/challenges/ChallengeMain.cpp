@@ -63,7 +63,7 @@ QString ChallengeMain::StartRefusal() const {
   if (!row || !row->Open(PD)) return Text("ChallengeMain.ChooseFirst");
   if (row->Won(PD)) return Text("ChallengeMain.AlreadyWon");
   if ((Challenge::LaborDifficulty(selected) != 0 && PD.SoulAutoLaborChallenge > 0) ||
-      (Challenge::PathClass(selected) != 0 && PD.AscensionCount > 2))
+      (Challenge::PathClass(selected) != 0 && Challenge::PathsWalkThemselves(PD)))
     return Text("ChallengeMain.ByItself");
   const int chosen = GM.RCM->ClassSelected;
   const bool fits = chosen != 0 && (OnlyClass() == 0 || OnlyClass() == chosen);
@@ -105,7 +105,7 @@ void ChallengeMain::ClassPaths() {
     PD.*path.level = level;
     path.feeds(GM);
   };
-  if (PD.AscensionCount > 2 || InLeague(PD)) {  // all paths at once, in any challenge or none
+  if (Challenge::PathsWalkThemselves(PD)) {  // all at once, in any challenge or none
     const int level = PD.CurrentArea - 2 * areasOfWorld;
     if (PD.ChallengePath5to10Unlock != 1 || PD.PathDropItemRatingBonus >= level) return;
     for (const ChallengeRow& row : challenges)

@@ -65,19 +65,22 @@ QString AboutLabor(const PlayerData& PD, const ChallengeRow& row) {
   const int difficulty = Challenge::LaborDifficulty(row.code);
   const char* records[] = {"ChallengeMain.StartingArea", "ChallengeMain.MediumArea",
                            "ChallengeMain.HardArea"};
+  const QString start =
+      "<b>" + Text(records[difficulty - 1]) + " : " + AreaName(PD.*Challenge::laborAreas[difficulty - 1]);
+  if (PD.SoulAutoLaborChallenge > 0) return Text("ChallengeMain.ByItself") + "\n\n" + start;
   QString tasks = ' ' + Own(Stem(row.code) + "Tasks");
   if (difficulty > 1) tasks += ' ' + Text("ChallengeMain.PathWarningMsg");
   return Section("ChallengeMain.Tasks", tasks) + Section("ChallengeMain.Special", '\n' + Text(row.special)) +
-         "<b>" + Text(records[difficulty - 1]) + " : " + AreaName(PD.*Challenge::laborAreas[difficulty - 1]);
+         start;
 }
 
 QString AboutPath(const PlayerData& PD, const ChallengeRow& row) {
   const QString tasks =
       Text("ChallengeMain.ChallengePath5to10Tasks", ClassName(row.code), Form::Full(row.percent) + '%');
   const int level = PD.*row.level;
-  return (PD.AscensionCount < 3
-              ? Section("ChallengeMain.Tasks", ' ' + tasks + Text("ChallengeMain.PathWarningMsg"))
-              : Text("ChallengeMain.AutoClassPath") + "\n\n") +
+  return (Challenge::PathsWalkThemselves(PD)
+              ? Text("ChallengeMain.AutoClassPath") + "\n\n"
+              : Section("ChallengeMain.Tasks", ' ' + tasks + Text("ChallengeMain.PathWarningMsg"))) +
          Section("ChallengeMain.Special", '\n' + Text(row.special)) + "<b>" +
          Text("ChallengeMain.PathCurrentBonus") + " : " + Form::Numb(row.percent * level, Form::brief) +
          "% (" + AreaName(level + areasOfWorld) + ')';
