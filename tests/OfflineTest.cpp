@@ -261,6 +261,7 @@ TEST_F(OfflineTest, AllTheTimeAwayReachesTheFeatures) {
     PD.PotatoCurrentBD = PD.PerkCurrentBD = 1e6;
     Away(row.away);
     EXPECT_THAT(GM.OFM->TimeOfflineTitle().toStdString(), testing::EndsWith(row.title));
+    EXPECT_EQ(GM.OFM->TimeOffline()[0].name.endsWith(Text("OfflineMath.OneDay")), row.away > aDay);
     EXPECT_NEAR(PD.TimePlayed, row.away, 1);
     EXPECT_NEAR(PD.NextAdReward + PD.Delta100ms, row.away, 5);
     EXPECT_GT(PD.CurrentLevel, 1);

@@ -274,7 +274,7 @@ TEST_F(OpeningTest, AHandFindsItsWayFromTheSplashIntoPlay) {
 TEST_F(OpeningTest, TheEventsNoticeNamesTheDaysOfTheSettings) {
   const QLocale before;
   QLocale::setDefault(QLocale::German);
-  EXPECT_EQ(GM.STS->EventNotice().toStdString(), "Anniversary Event\n01.01.27 - 25.02.27");
+  EXPECT_EQ(GM.STS->EventNotice().toStdString(), "Anniversary Event\n01.01.27 - 24.02.27");
   QLocale::setDefault(before);
 }
 

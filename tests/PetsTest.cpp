@@ -384,6 +384,10 @@ TEST_F(PetsTest, ALoadoutChangesWhenSavedAndTheTeamWhenItIsEquipped) {
   screen.UnequipSlotSelectedPet();
   screen.SaveLoadout();
   EXPECT_THAT(PD.PetsExpeditionLoadout[1].IDs, ElementsAre(0, 0, 0, 0, 4));
+  EXPECT_FALSE(GM.NTM->Notice().contains("keeps its Pets"));
+  ASSERT_TRUE(GM.EXPM->SendTeam(1, 1, 1));
+  screen.SaveLoadout();
+  EXPECT_TRUE(GM.NTM->Notice().contains("keeps its Pets")) << "a team that is out sets out with them again";
 }
 
 TEST_F(PetsTest, ALockedLoadoutNamesItsShopsUntilTheyHaveSoldAll) {

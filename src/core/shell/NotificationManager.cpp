@@ -34,10 +34,11 @@ void NotificationManager::SaveLoadCustomInput(InputStatus status) {
 }
 
 void NotificationManager::SaveEquipPetLoadout(LoadoutStatus status, const QString& name) {
-  const char* id = status == NewSetup   ? "NotificationManager.SavePetLoadout"
-                   : status == Equipped ? "NotificationManager.EquipPetLoadout"
-                                        : "NotificationManager.SelectedPetLoadout";
-  ShowNotice(Text(id, Literal(name)));
+  const char* id = status == Equipped   ? "NotificationManager.EquipPetLoadout"
+                   : status == Selected ? "NotificationManager.SelectedPetLoadout"
+                                        : "NotificationManager.SavePetLoadout";
+  const QString later = status == NextSetup ? '\n' + Text("NotificationManager.TeamKeepsPets") : QString();
+  ShowNotice(Text(id, Literal(name)) + later);
 }
 
 void NotificationManager::CloseInputNotif() {

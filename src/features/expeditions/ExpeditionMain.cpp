@@ -220,6 +220,13 @@ bool ExpeditionMain::Away(int pet) const {
          });
 }
 
+// Whatever becomes of the loadout, it sets out again with the same pets.
+bool ExpeditionMain::TeamOut(int loadout) const {
+  return std::ranges::any_of(PD.ExpeditionTeam, [=](const ExpeditionTeamData& team) {
+    return Out(team) && team.Loadout == loadout;
+  });
+}
+
 int ExpeditionMain::TeamsWaiting() const {
   return int(std::ranges::count(PD.ExpeditionTeam, Waiting, &ExpeditionTeamData::InExpedition));
 }

@@ -43,6 +43,7 @@ class ExpeditionMain : public Manager {
 
   bool Visited(int expedition) const;
   bool Away(int pet) const;
+  bool TeamOut(int loadout) const;
   bool AtLimit() const { return PD.ExpeditionCurrent >= PD.ExpeditionLimit; }
   int TeamsWaiting() const;
   bool SendTeam(int expedition, int loadout, int hours);

@@ -1,6 +1,7 @@
 #include "PetScreen.h"
 
 #include "AudioManager.h"
+#include "ExpeditionMain.h"
 #include "LoadoutName.h"
 #include "NotificationManager.h"
 #include "PetDescriptions.h"
@@ -194,12 +195,15 @@ void PetScreen::SelectLoadout(int index) {
 }
 
 void PetScreen::SaveLoadout() {
-  if (LoadoutID != 0) Save(LoadoutAt(LoadoutID), Team());
+  if (LoadoutID != 0) Save(LoadoutID, expeditionSide, Team());
 }
 
-void PetScreen::Save(const Saved& loadout, const std::vector<int32_t>& pets) {
+void PetScreen::Save(int index, bool forExpeditions, const std::vector<int32_t>& pets) {
+  const Saved loadout = LoadoutAt(index, forExpeditions);
   loadout.IDs = pets;
-  GM.NTM->SaveEquipPetLoadout(NotificationManager::NewSetup, loadout.title);
+  const bool later = forExpeditions && GM.EXPM->TeamOut(index);
+  GM.NTM->SaveEquipPetLoadout(later ? NotificationManager::NextSetup : NotificationManager::NewSetup,
+                              loadout.title);
 }
 
 void PetScreen::LeaveLoadout(bool toWear) {
@@ -214,7 +218,7 @@ QString PetScreen::SaveQuestion() const {
 
 void PetScreen::AnswerSaveQuestion(bool save) {
   if (!left) return;
-  if (save) Save(LoadoutAt(left->loadout, left->forExpeditions), left->pets);
+  if (save) Save(left->loadout, left->forExpeditions, left->pets);
   if (left->toWear) PETM.EquipLoadout(left->loadout);
   left.reset();
 }

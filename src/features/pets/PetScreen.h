@@ -95,7 +95,7 @@ class PetScreen : public Shown {
   Saved LoadoutAt(int index) const { return LoadoutAt(index, expeditionSide); }
   Saved LoadoutAt(int index, bool forExpeditions) const;
   void LeaveLoadout(bool toWear = false);
-  void Save(const Saved& loadout, const std::vector<int32_t>& pets);
+  void Save(int index, bool forExpeditions, const std::vector<int32_t>& pets);
   int LoadoutCount() const;
   bool Editable() const { return !expeditionSide || LoadoutID != 0; }
   bool SlotShown(int slot) const;

@@ -226,7 +226,7 @@ bool EventDisplay::SeasonFinished() const {
 
 bool EventDisplay::ButtonHighlight() const {
   return GM.wsClient->Connected() &&
-         (PD.EventChecked == 0 || (chargesRefilled && BossPresent() && !ClockHeld()));
+         (PD.EventChecked == 0 || Claimable() || (chargesRefilled && BossPresent() && !ClockHeld()));
 }
 QString EventDisplay::ButtonText() const {
   if (!GM.wsClient->Connected()) return {};

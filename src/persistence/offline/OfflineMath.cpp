@@ -149,6 +149,7 @@ void OfflineMath::OfflineMathDone(const OfflineBattle& battle, double seconds, i
     TellGains(battle);
     if (seeds > 0) PaySeeds(seeds);
   }
+  if (away > seconds) gains.first().name += '\n' + Text("OfflineMath.OneDay");
   RollGems(battle);
   PD.GameVersion = SaveManager::gameVersion;
 }

@@ -220,13 +220,13 @@ bool StartingScreen::SeasonKnown() const {
 bool StartingScreen::EventActive() const {
   return GM.isEventActive();
 }
-// The event's name, and under it the days of this year's.
+// The event's name, and under it the days of this year's. An end at midnight is the end of the day before.
 QString StartingScreen::EventNotice() const {
-  const auto day = [](const char* setting) {
-    return QLocale().toString(QDateTime::fromString(Setting(setting), Qt::ISODate).date(),
+  const auto day = [](const char* setting, int seconds = 0) {
+    return QLocale().toString(QDateTime::fromString(Setting(setting), Qt::ISODate).addSecs(seconds).date(),
                               QLocale::ShortFormat);
   };
-  return Text("StartingScreen.AnniversaryEvent1", day("event.start"), day("event.end"));
+  return Text("StartingScreen.AnniversaryEvent1", day("event.start"), day("event.end", -1));
 }
 
 QString StartingScreen::PlatformID() const {

@@ -264,6 +264,7 @@ WindowFrame {
 
             anchors.right: parent.right
             height: parent.height
+            horizontalAlignment: Text.AlignRight // if it shrinks
             strong: true
             color: Theme.moss
         }
