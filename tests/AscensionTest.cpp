@@ -186,6 +186,7 @@ TEST_F(AscensionTest, AnAscensionTakesTheRunAndLeavesTheRest) {
   EXPECT_EQ(PD.CurrentClass, 1);
   EXPECT_EQ(PD.DifficultySelected, 1);
   EXPECT_EQ(PD.ReincarnationLevel, 0);
+  EXPECT_TRUE(GM.ASM->Goes(AscendMain::Ascension).contains("Whack Buffs")) << "a reincarnation leaves them";
 }
 
 TEST_F(AscensionTest, LaterAscensionsKeepMore) {
