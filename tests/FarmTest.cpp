@@ -151,6 +151,15 @@ TEST_F(FarmTest, APrestigeKeepsWhatFriesBoughtAndSpendsTheOldHarvests) {
   EXPECT_EQ(PD.FarmingShopPlantImprovement[1], 6) << "at once, or who leaves now loses them";
 }
 
+TEST_F(FarmTest, APrestigeTakesUnspentHarvestsAndSaysSo) {
+  PD.PlantCollection[1].ManuallyCreated = 630;
+  RunOfADay(1e16);
+  EXPECT_TRUE(farm.FriesPrestigePopupText().last().contains("no unspent harvested Plants"));
+  farm.PrestigeToGetFries();
+  EXPECT_EQ(PD.PlantCollection[1].ManuallyCreated, 0);
+  EXPECT_EQ(PD.FarmingShopPlantImprovement[1], 0);
+}
+
 TEST_F(FarmTest, TheSamplerAveragesTheLastFiveSeconds) {
   RunOfADay(1e16);
   Wait(0.5);
