@@ -90,6 +90,9 @@ TEST_F(LeagueTest, APlayerGoesHomeAndClaims) {
   Switch();
   EXPECT_EQ(PD.GameMode, 1);
   EXPECT_EQ(league.Claimed(), 43);
+
+  GM.OPM->StartNewGame(NewGameScript::NewGame);
+  EXPECT_EQ(PD.PetTokenCurrent, 2) << "like all his prizes";
 }
 
 TEST_F(LeagueTest, ALaterClaimBringsWhatIsMissing) {

@@ -93,7 +93,10 @@ void SeasonMain::clickClaimLeagueReward() {
     const Prize prize = milestones[index].prize;
     const bool fresh = index >= Claimed();
     if (prize == Souls && fresh) won[prize] += GM.SOM->Grant(soulsEach);
-    if (prize == PetToken && fresh) won[prize] += Add(PD.PetTokenCurrent, 1);
+    if (prize == PetToken && fresh) {
+      won[prize] += Add(PD.PetTokenCurrent, 1);
+      Add(PD.SoulPetToken, 1);  // a new game gives it back, for it can't be claimed again
+    }
     if (prize == Cart && PD.League1CartCosmetic == 0) won[prize] = PD.League1CartCosmetic = 1;
     if (prize == Outfit && PD.League1RuzozaCosmetic == 0) won[prize] = PD.League1RuzozaCosmetic = 1;
     if (prize == LeaguePet && !Pet::Owned(PD.PetsCollection[Pet::league])) {
