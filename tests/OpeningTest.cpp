@@ -162,6 +162,16 @@ TEST_F(OpeningTest, AFarmThatIsCopiedThereBehindTheTitleIsNoticed) {
   EXPECT_TRUE(title.WarningWindow() && title.Main->CanLoad());
 }
 
+TEST_F(OpeningTest, SoIsOneThatIsCopiedOverAnother) {
+  Save([](PlayerData& old) { old.TimePlayed = 5; });
+  ReachTitle();
+  Save([](PlayerData& old) { old.GameVersion = 10540; });
+  title.Main->Load();
+  EXPECT_EQ(GM.OPM->Current(), "Title") << "a newer save";
+  title.Main->StartNewGame();
+  EXPECT_TRUE(title.WarningWindow());
+}
+
 TEST_F(OpeningTest, AGameOfAMinuteGoesWithoutAWarningButItsSoulsStay) {
   Save([](PlayerData& old) { old.TimePlayed = 60; });
   ReachTitle();

@@ -222,9 +222,9 @@ TEST_F(SaveManagerTest, NeverReplacesAFileThatItCannotOpen) {
 TEST_F(SaveManagerTest, KeepsWhatIsPutThereWhileTheGameIsOpen) {
   const auto game = Game();
   PlayerData other;
-  const auto save = [&](int level, std::vector<int32_t> chapters) {
-    other.CurrentLevel = other.TimePlayed = level;
-    other.Chapters = std::move(chapters);
+  const auto save = [&](int level, double begun) {
+    other.CurrentLevel = other.TimePlayed = other.TimePlayedGameOpen = level;
+    other.TimeSaved = begun + level;
     WriteAll(main, Pack(ToText(other)));
     EXPECT_TRUE(game->SVM->WriteNow());
     QCoreApplication::processEvents();
@@ -233,22 +233,49 @@ TEST_F(SaveManagerTest, KeepsWhatIsPutThereWhileTheGameIsOpen) {
     const auto bytes = ReadFile(main + name);
     return bytes ? SaveManager::getPlayerDataFromCompressedSave(*bytes)->CurrentLevel : 0;
   };
-  save(5, {7});
+  save(5, 1000);
   EXPECT_EQ(game->CLD->DisplacedText(), Text("SaveManager.AnotherSaveFound", "grlw-save.txt.replaced"));
-  save(6, {7, 8});  // the same farm went on elsewhere
+  save(6, 1000);  // the same farm went on elsewhere
   EXPECT_EQ(kept(".replaced"), 6);
   EXPECT_EQ(kept(".replaced2"), 0);
-  save(3, {9});
-  save(4, {7, 8});  // as it was before
+  save(3, 2000);
+  save(4, 1000);  // as it was before
   EXPECT_EQ(kept(".replaced"), 6);
   EXPECT_EQ(kept(".replaced2"), 3);
   EXPECT_EQ(kept(".replaced3"), 4);
 
   ASSERT_TRUE(QFile::remove(main + ".replaced"));
   other.CurrentLevel = 9;
+  other.TimeSaved = 3000;
   ASSERT_TRUE(game->SVM->KeepCopy(SaveManager::MainSlot, Pack(ToText(other))));
-  save(7, {7, 8, 10});
+  save(7, 1000);
   EXPECT_EQ(kept(".replaced"), 9) << "another farm has the name now";
+}
+
+TEST_F(SaveManagerTest, KeepsBothOfTwoGamesThatWentOnFromOneFile) {
+  const auto open = [&](double away) {
+    auto game = Game();
+    game->PD.TimePlayed += away;
+    return game;
+  };
+  const auto play = [](GameManager& game, int level) {
+    game.PD.CurrentLevel = level;
+    EXPECT_TRUE(game.SVM->WriteNow());
+  };
+  auto desktop = open(0);
+  play(*desktop, 10);
+  const auto laptop = open(20);
+  play(*laptop, 11);
+  play(*desktop, 30);
+  play(*laptop, 12);
+  desktop = open(10);  // on the next day, with the laptop's
+  play(*desktop, 13);
+  play(*laptop, 14);
+  std::vector<int> kept;
+  for (const QString& name : QDir(folder.path()).entryList(QDir::Files))
+    kept.push_back(
+        SaveManager::getPlayerDataFromCompressedSave(*ReadFile(folder.filePath(name)))->CurrentLevel);
+  EXPECT_THAT(kept, testing::ElementsAre(14, 11, 30, 13));
 }
 
 TEST_F(SaveManagerTest, ALinkStaysOne) {

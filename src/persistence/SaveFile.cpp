@@ -159,13 +159,14 @@ std::optional<QString> CopyAside(const QString& path) {
   return bytes ? KeepAside(path, *bytes) : std::nullopt;
 }
 
-std::optional<QString> KeepAside(const QString& path, const QByteArray& bytes, const QByteArray& earlier) {
-  const auto marked = [](const QByteArray& copy) { return IsPutBack(copy) ? copy : copy + keptAside; };
+std::optional<QString> KeepAside(const QString& path, const QByteArray& bytes,
+                                 const std::function<bool(const QByteArray&)>& needed) {
+  const QByteArray marked = IsPutBack(bytes) ? bytes : bytes + keptAside;
   for (int number = 1;; ++number) {
     const QString aside = AsideName(path, "replaced", number);
     const auto there = ReadFile(aside);
-    if (QFile::exists(aside) && there != marked(bytes) && there != marked(earlier)) continue;
-    return ReplaceFile(aside, marked(bytes)) ? std::optional(QFileInfo(aside).fileName()) : std::nullopt;
+    if (QFile::exists(aside) && there != marked && (!there || needed(*there))) continue;
+    return ReplaceFile(aside, marked) ? std::optional(QFileInfo(aside).fileName()) : std::nullopt;
   }
 }
 

@@ -2,6 +2,7 @@
 
 #include <QByteArray>
 #include <QString>
+#include <functional>
 #include <optional>
 
 // A save's bytes: the record's text and its tag, compressed.
@@ -28,8 +29,9 @@ bool ReserveFolder(const QString& folder);
 // Keeps a copy of a file that another game is about to replace, never over an earlier one, and tells its
 // name.
 std::optional<QString> CopyAside(const QString& path);
-// The same for bytes that are in no file yet. They may replace the copy of an earlier state.
-std::optional<QString> KeepAside(const QString& path, const QByteArray& bytes,
-                                 const QByteArray& earlier = {});
+// The same for bytes that are in no file yet. They replace the first copy that isn't `needed` any more.
+std::optional<QString> KeepAside(
+    const QString& path, const QByteArray& bytes,
+    const std::function<bool(const QByteArray& copy)>& needed = [](auto&) { return true; });
 // Whether the player has put back what was kept so.
 bool IsPutBack(const QByteArray& bytes);

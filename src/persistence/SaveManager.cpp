@@ -16,6 +16,19 @@
 #include "TimeAway.h"
 #include "Tutorial.h"
 
+namespace {
+
+// Whether the same running game has saved both. Two computers may go on from one file, but each has been away
+// from it for another time.
+bool WentOn(const PlayerData& farm, const PlayerData& earlier) {
+  const auto begun = [](const PlayerData& save) { return save.TimeSaved - save.TimePlayed; };
+  const auto away = [](const PlayerData& save) { return save.TimePlayed - save.TimePlayedGameOpen; };
+  return farm.TimePlayed >= earlier.TimePlayed && std::abs(begun(farm) - begun(earlier)) < 60 &&
+         std::abs(away(farm) - away(earlier)) < 0.001;
+}
+
+}  // namespace
+
 SaveManager::SaveManager(GameManager& gm) : Manager(gm) {
   writer.setMaxThreadCount(1);
 }
@@ -118,23 +131,22 @@ bool SaveManager::KeepWhatGivesWay(Slot slot, const Chapters& winner) {
 bool SaveManager::Replace(Slot slot, const QByteArray& bytes) {
   const QString path = PathOf(slot);
   const std::optional<QByteArray> there = IsMissing(path) ? known[slot] : ReadFile(path);
-  if (!there || (*there != known[slot] && !KeepForeign(path, *there)) || !ReplaceFile(path, bytes))
-    return false;
-  known[slot] = bytes;
-  return true;
+  if (!there || (there != known[slot] && !KeepForeign(path, *there))) return false;
+  const bool safe = ReplaceFile(path, bytes);
+  if (safe || ReadFile(path) == bytes) known[slot] = bytes;
+  return safe;
 }
 
 // Another computer that shares the folder may bring its farm every minute. The last copy of it is enough.
 bool SaveManager::KeepForeign(const QString& path, const QByteArray& bytes) {
   const std::optional<PlayerData> farm = getPlayerDataFromCompressedSave(bytes);
-  const auto earlier = std::ranges::find_if(others, [&](const auto& other) {
-    return farm && Chapters(*farm).Hold(other.second) && Chapters(*farm).Follow(other.second);
+  bool wentOn = false;
+  const std::optional<QString> keptAs = KeepAside(path, bytes, [&](const QByteArray& copy) {
+    const std::optional<PlayerData> earlier = getPlayerDataFromCompressedSave(copy);
+    wentOn = farm && earlier && WentOn(*farm, *earlier);
+    return !wentOn;
   });
-  const bool wentOn = earlier != others.end();
-  const std::optional<QString> keptAs = KeepAside(path, bytes, wentOn ? earlier->first : QByteArray());
   if (!keptAs) return false;
-  if (wentOn) others.erase(earlier);
-  if (farm) others.emplace(bytes, *farm);
   const auto tell = [this, keptAs] { GM.CLD->TellDisplaced(Text("SaveManager.AnotherSaveFound", *keptAs)); };
   if (!wentOn) QMetaObject::invokeMethod(this, tell);  // on the game's own thread
   return true;

@@ -3,7 +3,6 @@
 #include <QThreadPool>
 #include <deque>
 #include <future>
-#include <map>
 #include <optional>
 
 #include "Chapters.h"
@@ -118,8 +117,7 @@ class SaveManager : public Manager {
   double shownFor = 0;  // seconds left
   // By slot: it may hold a game that couldn't be read, and isn't replaced.
   std::array<bool, 2> outOfReach = {};
-  std::array<QByteArray, 2> known;        // the file's bytes, as this game has last read or written them
-  std::map<QByteArray, Chapters> others;  // the last of each farm that somebody else has put there
+  std::array<QByteArray, 2> known;  // the file's bytes, as this game has last read or written them
   bool chapterBegun = false;
 
   QByteArray saveString;

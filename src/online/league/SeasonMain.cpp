@@ -130,6 +130,7 @@ void SeasonMain::SwitchSaveFile() {
     GM.SVM->WriteNow();
     SwitchSaveFile();
   };
+  GM.SVM->Read(Other()->slot);  // another farm may have been copied there meanwhile
   if (!GM.STS->Decided(*Other(), again)) return;
   if (Other()->FromALaterVersion() || !GM.SVM->readFile(Other()->slot)) return SwitchFailed();
   GM.ST->LoadDataFound();

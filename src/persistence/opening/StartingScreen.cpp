@@ -156,7 +156,9 @@ void StartingScreen::Choose(bool cloud) {
 }
 
 void StartingScreen::LoadData(SaveSlot& slot) {
-  if (!Waiting() || !slot.CanLoad()) return;
+  if (!Waiting()) return;
+  GetSaveInfo();  // another farm may have been copied there meanwhile
+  if (!slot.CanLoad()) return;
   if (slot.FromALaterVersion()) {
     info = "StartingScreen.WrongVersion";
     return;
@@ -170,9 +172,10 @@ void StartingScreen::LoadData(SaveSlot& slot) {
 }
 
 void StartingScreen::StartNewGame(SaveSlot& slot) {
-  if (Waiting() && !slot.local) GetSaveInfo();  // a farm may have been copied there meanwhile
+  if (!Waiting()) return;
+  GetSaveInfo();  // as above
   // His own things come from the main farm.
-  if (!Waiting() || !slot.CanStart() || !Decided(*Main, [&] { StartNewGame(slot); })) return;
+  if (!slot.CanStart() || !Decided(*Main, [&] { StartNewGame(slot); })) return;
   if (&slot == League) {
     Begin(NewGameScript::NewGamePlus);
   } else if (slot.Newest().TimePlayed > worthAWarning) {
