@@ -63,7 +63,7 @@ TEST_F(LeagueTest, APlayerGoesHomeAndClaims) {
   EXPECT_EQ(PD.League1RewardClaimed, 0) << "not in the league";
   Playtest play(GM);
   play.Open("League");
-  EXPECT_TRUE(play.Shows("a tenth of its Souls")) << "the others are lost unless he spends them in time";
+  EXPECT_TRUE(play.Shows("a tenth of your Souls")) << "the others are lost unless he spends them in time";
   play.Click("Switch In");
   EXPECT_FALSE(league.switching);
 

@@ -100,7 +100,7 @@ WindowFrame {
             visible: !Game.SEMA.CanClaim
             horizontalAlignment: Text.AlignHCenter
             color: Theme.faded
-            text: Game.SEMA.InLeague ? `${rewards} ${qsTrId("SeasonMain.TransferLater")}` : rewards
+            text: Game.SEMA.InLeague ? `${rewards}\n${qsTrId("SeasonMain.TransferLater")}` : rewards
         }
     }
     Words {
