@@ -261,7 +261,7 @@ TEST_F(TalentsTest, AnImportBringsTheOrderAlong) {
   EXPECT_EQ((std::array{PD.NodeOrder[2], PD.NodeOrder[1], PD.NodeOrder[4]}), (std::array{1, 2, 3}));
 
   GM.ReplaceRecord(*FromText(ToText(PD)));
-  EXPECT_EQ(talents.ImportRefusal(), "Export a tree of this Class first");
+  EXPECT_EQ(talents.ImportRefusal(), "") << "the copy waits for him, whatever farm he has been on";
 }
 
 TEST_F(TalentsTest, SavingKeepsToTheClassAndTheAutomaticOneToTheLargerTree) {

@@ -29,7 +29,6 @@ void BattleTalents::Prepare() {
   viewZoom = AutoNode = 0;
   AutoNodeTimer = running;
   isMaxxed = false;
-  exported.reset();
   CalculateCurrentTalentPoints();
 }
 
