@@ -9,7 +9,6 @@ Card {
     required property SaveSlot slot
     property string title
     property string icon
-    property string remark
     default property alias beside: heading.data
 
     implicitHeight: column.implicitHeight + 2 * column.y
@@ -42,11 +41,11 @@ Card {
         }
         Words {
             Layout.fillWidth: true
-            Layout.preferredHeight: 56
-            visible: card.remark
+            visible: card.slot.PrizesWait
+            fontSizeMode: Text.FixedSize
             font.pixelSize: Theme.small
             color: Theme.soil
-            text: card.remark
+            text: `${Game.SEMA.TimeLeft}\n${qsTrId("SeasonMain.ClaimOnMain")}`
         }
         SlotSummary {
             visible: card.slot.CanLoad

@@ -63,7 +63,6 @@ Item {
             slot: Game.STS.League
             icon: "icon/league"
             title: qsTrId("StartingScreen.SeasonButton")
-            remark: slot.PrizesWait ? `${Game.SEMA.TimeLeft}\n${qsTrId("SeasonMain.ClaimOnMain")}` : ""
 
             // One place for both: the row doesn't make room for what comes into sight only later.
             Item {
