@@ -387,6 +387,7 @@ TEST_F(PetsTest, ALoadoutChangesWhenSavedAndTheTeamWhenItIsEquipped) {
   EXPECT_FALSE(GM.NTM->Notice().contains("keeps its Pets"));
   ASSERT_TRUE(GM.EXPM->SendTeam(1, 1, 1));
   screen.SaveLoadout();
+  GM.Advance(3);  // two lines stay longer than one
   EXPECT_TRUE(GM.NTM->Notice().contains("keeps its Pets")) << "a team that is out sets out with them again";
 }
 

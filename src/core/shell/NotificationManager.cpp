@@ -34,11 +34,10 @@ void NotificationManager::SaveLoadCustomInput(InputStatus status) {
 }
 
 void NotificationManager::SaveEquipPetLoadout(LoadoutStatus status, const QString& name) {
-  const char* id = status == Equipped   ? "NotificationManager.EquipPetLoadout"
-                   : status == Selected ? "NotificationManager.SelectedPetLoadout"
-                                        : "NotificationManager.SavePetLoadout";
-  const QString later = status == NextSetup ? '\n' + Text("NotificationManager.TeamKeepsPets") : QString();
-  ShowNotice(Text(id, Literal(name)) + later);
+  const char* id = status == NewSetup   ? "NotificationManager.SavePetLoadout"
+                   : status == Equipped ? "NotificationManager.EquipPetLoadout"
+                                        : "NotificationManager.SelectedPetLoadout";
+  ShowNotice(Text(id, Literal(name)));
 }
 
 void NotificationManager::CloseInputNotif() {
@@ -58,5 +57,5 @@ void NotificationManager::TellNotEnough() {
 void NotificationManager::ShowNotice(const QString& text) {
   CloseInputNotif();
   notice = text;
-  Invoke(&NotificationManager::CloseInputNotif, 2);
+  Invoke(&NotificationManager::CloseInputNotif, 2 + 2 * text.count('\n'));
 }

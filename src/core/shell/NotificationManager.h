@@ -26,7 +26,7 @@ class NotificationManager : public Manager {
 
   enum InputStatus { Saved = 1, Loaded };
   void SaveLoadCustomInput(InputStatus status);
-  enum LoadoutStatus { NewSetup = 1, Equipped, Selected, NextSetup };
+  enum LoadoutStatus { NewSetup = 1, Equipped, Selected };
   void SaveEquipPetLoadout(LoadoutStatus status, const QString& name);
   void CloseInputNotif();
   Q_INVOKABLE void ShowNotice(const QString& text);

@@ -201,9 +201,9 @@ void PetScreen::SaveLoadout() {
 void PetScreen::Save(int index, bool forExpeditions, const std::vector<int32_t>& pets) {
   const Saved loadout = LoadoutAt(index, forExpeditions);
   loadout.IDs = pets;
-  const bool later = forExpeditions && GM.EXPM->TeamOut(index);
-  GM.NTM->SaveEquipPetLoadout(later ? NotificationManager::NextSetup : NotificationManager::NewSetup,
-                              loadout.title);
+  GM.NTM->SaveEquipPetLoadout(NotificationManager::NewSetup, loadout.title);
+  if (forExpeditions && GM.EXPM->TeamOut(index))
+    GM.NTM->ShowNotice(GM.NTM->Notice() + '\n' + Text("NotificationManager.TeamKeepsPets"));
 }
 
 void PetScreen::LeaveLoadout(bool toWear) {
