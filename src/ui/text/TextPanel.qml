@@ -23,6 +23,7 @@ Panel {
 
             width: parent.width - 16
             fontSizeMode: Text.FixedSize
+            wrapMode: Text.Wrap // a folder's name can be longer than a line
             font.pixelSize: panel.compact ? Theme.small : Theme.text
             lineHeight: panel.compact ? 0.9 : 1.15
         }
