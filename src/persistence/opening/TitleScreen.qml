@@ -64,26 +64,24 @@ Item {
             icon: "icon/league"
             title: qsTrId("StartingScreen.SeasonButton")
 
-            // One place for both: the row doesn't make room for what comes into sight only later.
+            Words {
+                Layout.preferredWidth: 200
+                Layout.preferredHeight: 52
+                visible: !Game.STS.SeasonKnown && !Game.STS.League.CanStart
+                horizontalAlignment: Text.AlignRight
+                font.pixelSize: Theme.small
+                minimumPixelSize: 13
+                color: Theme.faded
+                text: qsTrId("SeasonMain.LeagueButtonRequirement")
+            }
             Item {
-                Layout.preferredWidth: Game.STS.SeasonKnown ? Theme.tap : requirement.visible ? 200 : 0
-                Layout.preferredHeight: requirement.visible ? 52 : Game.STS.SeasonKnown && !Game.STS.League.CanLoad ? 80 : 44
+                Layout.preferredWidth: Theme.tap
+                Layout.preferredHeight: Game.STS.League.CanLoad ? 44 : 80
+                visible: Game.STS.SeasonKnown
 
-                Words {
-                    id: requirement
-
-                    anchors.fill: parent
-                    visible: !Game.STS.SeasonKnown && !Game.STS.League.CanStart
-                    horizontalAlignment: Text.AlignRight
-                    font.pixelSize: Theme.small
-                    minimumPixelSize: 13
-                    color: Theme.faded
-                    text: qsTrId("SeasonMain.LeagueButtonRequirement")
-                }
                 PushButton {
                     y: parent.height > 44 ? -4 : -12 // clear of the summary below
                     width: parent.width
-                    visible: Game.STS.SeasonKnown
                     face: Theme.butter
                     icon: "icon/help"
                     name: qsTrId("TranslationOneTime.Information")
