@@ -562,6 +562,18 @@ TEST_F(CloudTest, ARefusalAfterTheWaitChangesNothing) {
   EXPECT_EQ(GM.LNK->Outcome(), Text("TranslationOneTime.SomethingWentWrong"));
 }
 
+TEST_F(CloudTest, ARefusalTakesBackAYesThatWasAnOlderAnswer) {
+  ReachTitle();
+  server.Answer(LINK_TO_EXISTING_ACCOUNT, [](const Json&) {});
+  GM.LNK->link("a@b.c", "abc", "");
+  server.Send(SEND_SAVE, {});
+  game.Wait();
+  EXPECT_TRUE(GM.LNK->Succeeded());
+  server.Send(INFO, Json::Object{{"message", "Linking to existing account failed"}});
+  game.Wait();
+  EXPECT_EQ(GM.LNK->Outcome(), Text("TranslationOneTime.IncorrectEmailORPassword"));
+}
+
 TEST_F(CloudTest, ALinkWhoseAnswerIsLostDoesNotCostTheFarm) {
   ReachTitle();
   GM.STS->Main->StartNewGame();

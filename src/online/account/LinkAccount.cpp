@@ -33,6 +33,7 @@ void LinkAccount::Start() {
   GM.wsClient->On<InfoMessage>([this](const auto& info) {
     const bool taken = info.message == "Linking to new account failed";
     if (!taken && info.message != "Linking to existing account failed") return;
+    waiting |= Succeeded();  // an answer from before the request has passed for its yes
     CloseWaitingScreen(taken ? "TranslationOneTime.EmailExistWithOtherAccount"
                              : "TranslationOneTime.IncorrectEmailORPassword");
   });
