@@ -521,6 +521,44 @@ TEST_F(CloudTest, ANewAccountHoldsTheFarmAsItIsNow) {
   EXPECT_GE(PlayedInTheCloud(), 5000);
 }
 
+TEST_F(CloudTest, ANewAccountHoldsBothFarmsHoweverTheLineFares) {
+  SaveHere(500);
+  ReplaceFile(game.saves.filePath("grlw-save-ng-plus.txt"), SaveOf(700, 1));
+  ReachTitle();
+  GM.LNK->ClickSignInORUp();
+  enum { LateAnswer, LostAnswer, LostFarms };
+  for (const auto trouble : {LateAnswer, LostAnswer, LostFarms}) {
+    Cloud() = {};
+    server.late = trouble != LostFarms;
+    GM.LNK->link("a@b.c", "abc", "abc");
+    do {
+      game.Wait(trouble == LateAnswer ? 6 : 0.02);
+    } while (trouble == LostFarms && !GM.LNK->Succeeded());
+    if (trouble == LateAnswer) {
+      server.CatchUp();
+    } else {
+      server.Drop();
+      server.late = false;
+    }
+    game.Wait(6);
+    EXPECT_EQ(PlayedInTheCloud(), 500) << trouble;
+    EXPECT_EQ(PlayedIn(FromJson<QByteArray>(Cloud().saveSlot2)), 700) << trouble;
+  }
+}
+
+TEST_F(CloudTest, AnAccountThatIsMadeOnAFullDiskHoldsTheFarmInPlay) {
+  SaveHere(500);
+  ReachTitle();
+  GM.STS->Main->Load();
+  game.Wait(5);
+  PD.TimePlayed = 5000;
+  QDir(game.saves.path()).mkdir("grlw-save.txt.writing");
+  GM.LNK->ClickSignInORUp();
+  GM.LNK->link("a@b.c", "abc", "abc");
+  game.Wait(0.5);
+  EXPECT_GE(PlayedInTheCloud(), 5000);
+}
+
 TEST_F(CloudTest, ANewAccountTakesNothingThatIsKeptNowhereElse) {
   Cloud().save = QByteArray("of a later version");
   SaveHere(500);

@@ -64,6 +64,11 @@ void CloudSaves::Await(State answer) {
   if (unheard) Save(SaveManager::Automatic);  // it may have been lost with its line
 }
 
+void CloudSaves::AccountMayChange(bool isNew) {
+  Await(Linking);
+  newAccount = isNew;
+}
+
 void CloudSaves::AskAnew() {
   if (state == Told) state = Unasked;
   Watch();
@@ -107,6 +112,7 @@ void CloudSaves::TakeIn(const Answer& answer) {
     Overwritten(slot);
   }
   if (linked) GM.LNK->ShowConfirmation();
+  if (newAccount && !GM.HasGame() && (linked || state == Told)) newAccount = SendFarms(answer);
 }
 
 // The player has pressed for a save before we knew of this copy.
@@ -207,16 +213,20 @@ bool CloudSaves::Send(SaveManager::Slot slot, const QByteArray& bytes, const Sav
   return true;
 }
 
-void CloudSaves::SendFiles() {
+bool CloudSaves::SendFarms(const Answer& answer) {
+  bool missing = false;
   for (const SaveManager::Slot slot : {SaveManager::MainSlot, SaveManager::LeagueSlot}) {
-    const SaveManager::Found file = GM.SVM->Read(slot);
+    const auto& [there, record] = answer[slot];
+    const QByteArray bytes = GM.SVM->Read(slot).bytes;
+    const std::optional<PlayerData> farm = RecordOf(slot, bytes);
     // One that was put back begins other chapters each time it is read, until it is played.
-    if (!file.record || IsPutBack(file.bytes)) continue;
-    const Chapters farm(*file.record);
-    const auto& online = GM.STS->Slot(slot).online;
-    if ((!online || farm.Follow(online->chapters)) && KeepWhatGivesWay(slot, farm))
-      Send(slot, file.bytes, SaveSummary(*file.record));
+    if (!farm || bytes == there || IsPutBack(bytes)) continue;
+    const SaveSummary summary(*farm);
+    if (record && !summary.chapters.Follow(Chapters(*record))) continue;
+    missing = true;
+    if (KeepWhatGivesWay(slot, summary.chapters)) Send(slot, bytes, summary);
   }
+  return missing;
 }
 
 void CloudSaves::TellWhyNot(SaveManager::Source source) {

@@ -21,7 +21,7 @@ class CloudSaves : public Manager {
   void TellDisplaced(const QString& text) { displaced = text; }
   Q_INVOKABLE void CloseDisplacedBox() { displaced.clear(); }
   // A link request is out: until saves come, the server may hold another farm than the one we know.
-  void AccountMayChange() { Await(Linking); }
+  void AccountMayChange(bool isNew);
 
   // Another device may have saved since the server's last word, so an old one is asked for again. True while
   // the answer may come soon.
@@ -42,9 +42,6 @@ class CloudSaves : public Manager {
   bool Saved() const { return saved; }
   // No frame may follow, so this waits itself.
   void SaveBeforeLeaving();
-  // Both farms as they lie here, for the next device that logs in to a new account. From the title screen,
-  // and right after the server's word.
-  void SendFiles();
 
  private:
   // What this connection has told us. Between two connections another device may have saved.
@@ -75,6 +72,8 @@ class CloudSaves : public Manager {
   // The same if the winner lacks what was done in it. False if it must stay in the cloud.
   bool KeepWhatGivesWay(SaveManager::Slot slot, const Chapters& winner) const;
 
+  // What lies here and the answer lacks, for the next device that logs in. False if that is nothing.
+  bool SendFarms(const Answer& answer);
   Routine SaveOnceTold(SaveManager::Source source);
   bool Send(SaveManager::Slot slot, const QByteArray& bytes, const SaveSummary& summary);
   void TellWhyNot(SaveManager::Source source);
@@ -87,6 +86,7 @@ class CloudSaves : public Manager {
   double asked = 0;                         // UTC
   std::deque<std::future<Answer>> answers;  // that are being read
   std::array<Copy, 2> copies;
+  bool newAccount = false;  // and may lack a farm
   RoutineID saving{};
   SaveManager::Source savingFor = SaveManager::Silent;
   bool saved = false;

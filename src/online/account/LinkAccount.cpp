@@ -28,7 +28,9 @@ bool IsEmailAddress(const QString& text) {
 void LinkAccount::Start() {
   GM.wsClient->On<AccountInfoMessage>([this](const auto& info) {
     globalAccountName = info.globalAccount;
-    if (Linked() && !succeeded) outcome = nullptr;  // the link was only late
+    if (!Linked() || !outcome || succeeded) return;
+    outcome = nullptr;  // the link was only late
+    GM.CLD->Save(SaveManager::Silent);
   });
   GM.wsClient->On<InfoMessage>([this](const auto& info) {
     const bool taken = info.message == "Linking to new account failed";
@@ -63,7 +65,7 @@ void LinkAccount::link(const QString& email, const QString& password, const QStr
   const QByteArray digest = QCryptographicHash::hash(secret.toUtf8(), QCryptographicHash::Sha256);
   const auto type = signUp ? MessageType::LINK_TO_NEW_ACCOUNT : MessageType::LINK_TO_EXISTING_ACCOUNT;
   if (GM.wsClient->Send(type, {name, QString::fromLatin1(digest.toHex().toUpper())}))
-    GM.CLD->AccountMayChange();
+    GM.CLD->AccountMayChange(signUp);
 }
 
 void LinkAccount::ShowConfirmation() {
@@ -77,7 +79,7 @@ Routine LinkAccount::OfferTheSaves() {
   while (GM.HasGame() && !GM.SVM->MaySave()) co_await NextFrame{};
   if (!GM.OCF->IsOpen("LinkAccount")) GM.OCF->CloseAll();
   GM.OPM->BackToTitle();
-  if (signUp) GM.CLD->SendFiles();
+  if (GM.HasGame()) GM.CLD->Save(SaveManager::Silent);  // the disk is full, so he plays on
 }
 
 void LinkAccount::CloseWaitingScreen(const char* text, bool success) {
