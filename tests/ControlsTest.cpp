@@ -6,8 +6,10 @@
 #include <QtTest>
 #include <limits>
 
+#include "CloudSaves.h"
 #include "ExitMain.h"
 #include "NotificationManager.h"
+#include "SaveFile.h"
 #include "SaveManager.h"
 #include "ScreenClock.h"
 #include "Screens.h"
@@ -523,6 +525,20 @@ TEST(MainWindow, ClosesOnceTheGameIsSaved) {
     EXPECT_EQ(window->close(), folder == writable.path());
     EXPECT_EQ(gm.EXM->ExitBox(), folder != writable.path());
   }
+}
+
+TEST(MainWindow, StaysUntilHeHasReadOfAnotherSaveInTheFolder) {
+  const QTemporaryDir folder;
+  GameManager gm{StillMachine(folder.path())};
+  gm.SVM->GoOn();
+  Screens screens(gm);
+  screens.load(QUrl("qrc:/Grelwick/Main.qml"));
+  auto* window = qobject_cast<QWindow*>(screens.rootObjects().value(0));
+  ASSERT_TRUE(window);
+  ASSERT_TRUE(ReplaceFile(folder.filePath("grlw-save.txt"), "another"));
+  EXPECT_FALSE(window->close());
+  gm.CLD->CloseDisplacedBox();
+  EXPECT_TRUE(window->close());
 }
 
 }  // namespace

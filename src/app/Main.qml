@@ -28,7 +28,7 @@ Window {
     Component.onCompleted: resize()
     onResolutionChanged: resize()
     onWindowStateChanged: state => Game.STM.OutOfSight = state === Qt.WindowMinimized
-    onClosing: close => close.accepted = Game.EXM.SaveBeforeExit()
+    onClosing: close => close.accepted = Game.EXM.SaveBeforeExit() && !Game.CLD.DisplacedText
 
     Loader {
         id: screen

@@ -80,7 +80,9 @@ bool SaveManager::SaveBeforeLeaving() {
   constexpr int mostFrames = 5000;
   const QSignalBlocker unseen(GM);
   for (int frame = 0; frame < mostFrames && !MaySave(); ++frame) GM.Advance(0.02f);
-  return WriteNow();
+  const bool saved = WriteNow();
+  QCoreApplication::sendPostedEvents(this);  // he reads of another save in the folder before he leaves
+  return saved;
 }
 
 // Writing
