@@ -77,6 +77,9 @@ int SeasonMain::Reached() const {
 int SeasonMain::Claimed() const {
   return std::clamp(InLeague() ? MilestoneOf(*GM.STS->Main) : PD.League1RewardClaimed, 0, milestoneCount);
 }
+int SeasonMain::PetTokensClaimed() const {
+  return std::ranges::count(milestones, milestones + Claimed(), PetToken, &Milestone::prize);
+}
 bool SeasonMain::CanClaim() const {
   return !InLeague() && Claimed() < Reached();
 }
@@ -93,10 +96,7 @@ void SeasonMain::clickClaimLeagueReward() {
     const Prize prize = milestones[index].prize;
     const bool fresh = index >= Claimed();
     if (prize == Souls && fresh) won[prize] += GM.SOM->Grant(soulsEach);
-    if (prize == PetToken && fresh) {
-      won[prize] += Add(PD.PetTokenCurrent, 1);
-      Add(PD.SoulPetToken, 1);  // a new game gives it back, for it can't be claimed again
-    }
+    if (prize == PetToken && fresh) won[prize] += Add(PD.PetTokenCurrent, 1);
     if (prize == Cart && PD.League1CartCosmetic == 0) won[prize] = PD.League1CartCosmetic = 1;
     if (prize == Outfit && PD.League1RuzozaCosmetic == 0) won[prize] = PD.League1RuzozaCosmetic = 1;
     if (prize == LeaguePet && !Pet::Owned(PD.PetsCollection[Pet::league])) {

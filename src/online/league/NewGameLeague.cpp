@@ -7,7 +7,10 @@ void NewGameScript::Season() {
 #undef FIELD
   Keep(&PlayerData::League1RewardClaimed, &PlayerData::League1CanClaimReward, &PlayerData::leagueSeed,
        &PlayerData::acPetsDrop);
-  if (!League()) return;
+  if (!League()) {
+    PD.PetTokenCurrent += GM.SEMA->PetTokensClaimed();
+    return;
+  }
   PD.CurrentLeague = GM.SEMA->currentLeague;
   GM.SEMA->PetShuffleAllInOne();
   PD.acPetsDrop = true;

@@ -61,6 +61,8 @@ class SeasonMain : public Manager {
   static QList<LeagueMilestone> Milestones();
   void CurrentRewardMilestone();
   void seasonSwitchWindowOpened();
+  // A new game gives them back, for they can't be claimed again.
+  int PetTokensClaimed() const;
   Q_INVOKABLE void clickClaimLeagueReward();
   Q_INVOKABLE void transfertLeagueSaveOnMain();
   Q_INVOKABLE void CloseReceipt() { receipt = {}; }
