@@ -536,6 +536,8 @@ TEST(MainWindow, StaysUntilHeHasReadOfAnotherSaveInTheFolder) {
   auto* window = qobject_cast<QWindow*>(screens.rootObjects().value(0));
   ASSERT_TRUE(window);
   ASSERT_TRUE(ReplaceFile(folder.filePath("grlw-save.txt"), "another"));
+  gm.EXM->ClickSaveAndExit();
+  EXPECT_FALSE(gm.EXM->Exiting());
   EXPECT_FALSE(window->close());
   gm.CLD->CloseDisplacedBox();
   EXPECT_TRUE(window->close());

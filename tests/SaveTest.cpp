@@ -252,6 +252,15 @@ TEST_F(SaveManagerTest, KeepsWhatIsPutThereWhileTheGameIsOpen) {
   EXPECT_EQ(kept(".replaced"), 9) << "another farm has the name now";
 }
 
+TEST_F(SaveManagerTest, WhatThePlayerHasSwappedOutIsMarkedAndNotKeptTwice) {
+  const auto game = Game();
+  const QByteArray farm = Pack(ToText(PlayerData()));
+  WriteAll(main + ".replaced", farm);
+  ASSERT_TRUE(game->SVM->KeepCopy(SaveManager::MainSlot, farm));
+  EXPECT_TRUE(IsPutBack(ReadFile(main + ".replaced").value()));
+  EXPECT_FALSE(QFile::exists(main + ".replaced2"));
+}
+
 TEST_F(SaveManagerTest, KeepsBothOfTwoGamesThatWentOnFromOneFile) {
   const auto open = [&](double away) {
     auto game = Game();

@@ -17,7 +17,7 @@ void ExitMain::BackKey() {
 
 void ExitMain::ClickSaveAndExit() {
   if (GameExiting) return;
-  GameExiting = SaveHere();
+  GameExiting = SaveHere() && GM.CLD->DisplacedText().isEmpty();
   GM.CLD->Save(SaveManager::Silent);  // the more if the disk is full
   if (GameExiting) Invoke(&ExitMain::ExitGame, 2);
 }

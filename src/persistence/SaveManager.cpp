@@ -135,7 +135,7 @@ bool SaveManager::Replace(Slot slot, const QByteArray& bytes) {
   const std::optional<QByteArray> there = IsMissing(path) ? known[slot] : ReadFile(path);
   if (!there || (there != known[slot] && !KeepForeign(path, *there))) return false;
   const bool safe = ReplaceFile(path, bytes);
-  if (safe || ReadFile(path) == bytes) known[slot] = bytes;
+  if (safe || ReadFile(path) == bytes) known[slot] = bytes;  // there, though perhaps not safe yet
   return safe;
 }
 
