@@ -28,8 +28,9 @@ function(add_headers target)
   target_include_directories(${target} PUBLIC ${links})
 
   # Of Qt's own headers moc reads only the one with QML's macros: the others would take it ten times as long.
+  # Qt's version is there to repeat the command after an upgrade.
   set(moc $<TARGET_FILE:Qt6::moc> -I${links} --include ${qt_headers}/QtQmlIntegration/qqmlintegration.h
-    --output-json --no-notes)
+    --output-json --no-notes -DQT=${Qt6_VERSION})
   set(macros ${CMAKE_SOURCE_DIR}/src/core/Shown.h ${CMAKE_SOURCE_DIR}/src/core/Cells.h
     ${CMAKE_SOURCE_DIR}/src/app/wiring/managers.inc)
   foreach(header ${ARGN})
