@@ -253,9 +253,9 @@ TEST_F(SaveManagerTest, KeepsWhatIsPutThereWhileTheGameIsOpen) {
 }
 
 TEST_F(SaveManagerTest, WhatThePlayerHasSwappedOutIsMarkedAndNotKeptTwice) {
-  const auto game = Game();
   const QByteArray farm = Pack(ToText(PlayerData()));
   WriteAll(main + ".replaced", farm);
+  const auto game = Game();
   ASSERT_TRUE(game->SVM->KeepCopy(SaveManager::MainSlot, farm));
   EXPECT_TRUE(IsPutBack(ReadFile(main + ".replaced").value()));
   EXPECT_FALSE(QFile::exists(main + ".replaced2"));

@@ -17,9 +17,8 @@ QJsonValue SettingValue(const QString& path) {
     const QJsonDocument document = QJsonDocument::fromJson(text, &error);
     // Without them there would be no server, and every season would be over.
     if (document.isNull()) {
-      // A comma too many shows only at what follows it.
-      const QByteArray sound = text.left(error.offset - 1).trimmed();
-      qWarning("settings.json, line %d: %s", int(sound.count('\n')) + 1, qUtf8Printable(error.errorString()));
+      qWarning("settings.json, near line %d: %s", int(text.left(error.offset).count('\n')) + 1,
+               qUtf8Printable(error.errorString()));
       std::exit(1);
     }
     return document.object();

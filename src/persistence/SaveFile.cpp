@@ -165,9 +165,17 @@ std::optional<QString> KeepAside(const QString& path, const QByteArray& bytes,
   for (int number = 1;; ++number) {
     const QString aside = AsideName(path, "replaced", number);
     const auto there = ReadFile(aside);
-    const bool same = there == marked || there == bytes;  // he may have put it there himself
-    if (QFile::exists(aside) && !same && (!there || needed(*there))) continue;
+    if (QFile::exists(aside) && there != marked && (!there || needed(*there))) continue;
     return ReplaceFile(aside, marked) ? std::optional(QFileInfo(aside).fileName()) : std::nullopt;
+  }
+}
+
+void MarkAside(const QString& path) {
+  for (int number = 1;; ++number) {
+    const QString aside = AsideName(path, "replaced", number);
+    const auto bytes = ReadFile(aside);
+    if (!bytes) return;
+    if (!IsPutBack(*bytes)) ReplaceFile(aside, *bytes + keptAside);
   }
 }
 

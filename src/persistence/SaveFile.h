@@ -33,5 +33,7 @@ std::optional<QString> CopyAside(const QString& path);
 std::optional<QString> KeepAside(
     const QString& path, const QByteArray& bytes,
     const std::function<bool(const QByteArray& copy)>& needed = [](auto&) { return true; });
+// A farm that the player has swapped out counts as kept so, too.
+void MarkAside(const QString& path);
 // Whether the player has put back what was kept so.
 bool IsPutBack(const QByteArray& bytes);

@@ -134,6 +134,7 @@ bool SaveManager::Replace(Slot slot, const QByteArray& bytes) {
   const QString path = PathOf(slot);
   const std::optional<QByteArray> there = IsMissing(path) ? known[slot] : ReadFile(path);
   if (!there || (there != known[slot] && !KeepForeign(path, *there))) return false;
+  known[slot] = *there;  // he isn't told again if the disk is full
   const bool safe = ReplaceFile(path, bytes);
   if (safe || ReadFile(path) == bytes) known[slot] = bytes;  // there, though perhaps not safe yet
   return safe;
@@ -219,6 +220,7 @@ SaveManager::Found SaveManager::Read(Slot slot) {
   FinishWriting();
   const QString path = PathOf(slot);
   RemoveDraft(path);
+  MarkAside(path);
   outOfReach[slot] = false;
   known[slot].clear();
   auto& summary = GM.STS->Slot(slot).local;
