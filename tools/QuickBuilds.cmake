@@ -1,8 +1,8 @@
 # What keeps a change cheap to try.
 
-# Checkouts share what they have compiled.
+# Checkouts share what they have compiled. The cache can't make a path relative that a list of headers has to escape.
 find_program(CCACHE ccache)
-if(CCACHE)
+if(CCACHE AND NOT CMAKE_SOURCE_DIR MATCHES "[ #$]")
   set(CMAKE_CXX_COMPILER_LAUNCHER env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_DEPEND=1 CCACHE_INODECACHE=1
     CCACHE_PCH_EXTSUM=1 CCACHE_SLOPPINESS=time_macros,include_file_mtime,include_file_ctime ${CCACHE})
 endif()
