@@ -117,7 +117,7 @@ class SaveManager : public Manager {
   double shownFor = 0;  // seconds left
   // By slot: it may hold a game that couldn't be read, and isn't replaced.
   std::array<bool, 2> outOfReach = {};
-  std::array<QByteArray, 2> known;  // the file's bytes, as this game has last read or written them
+  std::array<QByteArray, 2> known;  // the file's bytes, as this game has last read, written or kept them
   bool chapterBegun = false;
 
   QByteArray saveString;
