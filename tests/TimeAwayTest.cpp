@@ -3,11 +3,14 @@
 
 #include <QEventLoop>
 #include <QTemporaryDir>
+#include <QThread>
 #include <QTimer>
 #include <csignal>
 
+#include "BattleEnemies.h"
 #include "Durations.h"
 #include "ExitMain.h"
+#include "Frames.h"
 #include "NewGameScript.h"
 #include "OpeningMain.h"
 #include "QuitSignals.h"
@@ -172,6 +175,14 @@ TEST(QuitSignals, ReachTheEventLoop) {
     EXPECT_EQ(loop.exec(), 0) << signal;
   }
   for (const int signal : {SIGTERM, SIGINT, SIGHUP}) std::signal(signal, SIG_DFL);
+}
+
+TEST_F(TimeAwayTest, AFrameThatWaitsForASecondIsPlayedWhole) {
+  const Frames frames(GM);
+  const double before = GM.ENM->Now();
+  QThread::sleep(1);
+  QCoreApplication::processEvents();
+  EXPECT_GT(GM.ENM->Now() - before, 0.9);
 }
 
 TEST_F(TimeAwayTest, WaitsWhileTheFarmIsBeingLeft) {
