@@ -13,6 +13,7 @@
 #include "SaveManager.h"
 #include "ScreenClock.h"
 #include "Screens.h"
+#include "SettingsManager.h"
 #include "StillMachine.h"
 
 namespace {
@@ -511,6 +512,21 @@ TEST(MainWindow, ComesBackInFullScreen) {
     window->showFullScreen();
     QTest::qWait(10);
   }
+}
+
+TEST(MainWindow, TakesTheSizeOfASaveOnceFullScreenEnds) {
+  GameManager gm{StillMachine()};
+  gm.SVM->GoOn();
+  Screens screens(gm);
+  screens.load(QUrl("qrc:/Grelwick/Main.qml"));
+  auto* window = qobject_cast<QWindow*>(screens.rootObjects().value(0));
+  ASSERT_TRUE(window);
+  window->resize(1000, 600);
+  window->showFullScreen();
+  gm.PD.CurrentResolution = 1;
+  emit gm.STM->changed();
+  window->showNormal();
+  EXPECT_TRUE(QTest::qWaitFor([&] { return window->size() == QSize(960, 540); }));
 }
 
 TEST(MainWindow, ClosesOnceTheGameIsSaved) {

@@ -5,10 +5,12 @@ Window {
     id: window
 
     readonly property int resolution: Game.STM.Resolution  // a save brings its own
+    property bool sizeWaits: false  // while minimised or in full screen
 
     function resize() {
         const sizes = [[1920, 1080], [1600, 900], [1280, 720], [960, 540]];
         const chosen = Game.STM.Resolution;
+        sizeWaits = visibility === Window.FullScreen || visibility === Window.Minimized;
         if (chosen < 0 || visibility !== Window.Windowed)
             return;
         // Not every desktop mends a window that is larger than its place. Panels are told for all screens together.
@@ -27,6 +29,8 @@ Window {
     color: Theme.sky
     Component.onCompleted: resize()
     onResolutionChanged: resize()
+    onVisibilityChanged: if (sizeWaits)
+        resize()
     onWindowStateChanged: state => Game.STM.OutOfSight = state === Qt.WindowMinimized
     onClosing: close => close.accepted = Game.EXM.SaveBeforeExit() && !Game.CLD.DisplacedText
 

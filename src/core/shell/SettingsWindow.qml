@@ -74,8 +74,7 @@ WindowFrame {
                     width: parent.width
                     text: qsTrId("SettingsManager.Fullscreen")
                     on: Window.visibility === Window.FullScreen
-                    // A window that has begun in full screen has no size of its own.
-                    onClicked: on ? Game.STM.ChooseResolution(Game.STM.Resolution) : Window.window.showFullScreen()
+                    onClicked: on ? Window.window.showNormal() : Window.window.showFullScreen()
                 }
                 Toggles {
                     side: 1
