@@ -121,6 +121,8 @@ TEST_F(PortalTest, InAndOutAgain) {
   EXPECT_EQ(GM.BFUI->PlayerLevelText(), "77");
   EXPECT_EQ(GM.BGO->classSwitchLockTimer, 0);
   play.Click("F-900-1");
+  EXPECT_TRUE(PD.autoFloorActive) << "only the arrow beside it is a switch";
+  play.Click("icon/arrow-right");
   EXPECT_FALSE(PD.autoFloorActive);
   EXPECT_EQ(PD.AreaAuto, 0);
 

@@ -156,13 +156,13 @@ Item {
                 opacity: Game.BFUI.AutoArea ? 1 : 0.4
                 art: "icon/arrow-right"
             }
-        }
-        Press {
-            enabled: Game.BFUI.AutoAreaOwned
-            anchors.margins: -6
-            name: enabled ? qsTrId("ReincarnationShop.AutoAreaTitle") : ""
-            sound: "AudioEffectClickMenu2"
-            onTapped: Game.BFUI.ClickAreaAuto()
+            // Not the whole card: a stray tap there would switch it unnoticed.
+            Press {
+                anchors.margins: (parent.width - Theme.tap) / 2
+                name: qsTrId("ReincarnationShop.AutoAreaTitle")
+                sound: "AudioEffectClickMenu2"
+                onTapped: Game.BFUI.ClickAreaAuto()
+            }
         }
     }
     Column {
