@@ -119,6 +119,11 @@ TEST_F(SoulsTest, PotionsAreBoughtAfterAQuestionAndDrunkByTheHour) {
   play.Click("Use");
   EXPECT_TRUE(play.Shows("Choose a Potion that you have"));
 
+  PD.SoulPotionMilkBrewExp = 1;
+  play.Click("potion/MilkBrewExp");
+  play.Click("Use");
+  EXPECT_EQ(PD.SoulPotionMilkBrewExp, 1) << "there are no cows yet";
+
   PD.SoulPotionPerkConfection = 1;
   play.Open();
   play.Open("SoulShop");

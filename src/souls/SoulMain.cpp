@@ -6,6 +6,7 @@
 #include "OpenCloseFeature.h"
 #include "PlayerStats.h"
 #include "PotionBuff.h"
+#include "ShowUnlock.h"
 
 namespace {
 
@@ -150,11 +151,15 @@ void SoulMain::ChooseQuantity(int potions) {
 }
 
 void SoulMain::ClickUse() {
-  if (const Potion* potion = SelectedPotion()) GM.POB->Use(*potion, quantity);
+  if (UseRefusal().isEmpty()) GM.POB->Use(*SelectedPotion(), quantity);
 }
 
-bool SoulMain::CanUse() const {
-  return SelectedPotion() && Selected()->Level() > 0;
+// Milk potions are sold and given before there are cows, when they would do nothing.
+QString SoulMain::UseRefusal() const {
+  const Potion* potion = SelectedPotion();
+  if (!potion || Selected()->Level() <= 0) return Text("SoulMain.ChoosePotion");
+  const bool early = potion->stock == &PlayerData::SoulPotionMilkBrewExp && PD.CowFactoryUnlock == 0;
+  return early ? GM.SHU->Requirement(ShowUnlock::CowFactory) : QString();
 }
 QString SoulMain::BuyPotsConfirmation() const {
   if (!SelectedPotion()) return {};

@@ -10,7 +10,7 @@ class SoulMain : public Shop {
   Q_OBJECT
   QML_ANONYMOUS
   SHOWN_MEMBER(Quantity, int, quantity)  // of potions, to buy or to use
-  SHOWN(CanUse, bool)
+  SHOWN(UseRefusal, QString)
   SHOWN(BuyPotsConfirmation, QString)  // empty for what is bought without a question
 
  public:

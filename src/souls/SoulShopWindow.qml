@@ -46,7 +46,7 @@ WindowFrame {
         PushButton {
             visible: quantities.visible
             Layout.preferredWidth: 2.4 * Theme.tap
-            refusal: Game.SOM.CanUse ? "" : qsTrId("SoulMain.ChoosePotion")
+            refusal: Game.SOM.UseRefusal
             face: Theme.carrot
             sound: ""
             icon: "icon/potion"
