@@ -209,7 +209,7 @@ QString AscendMain::Stays(Offer offer) const {
   const bool equipment = EquipmentStays(PD, CountAfter(offer));
   const QString shop = offer == Restart ? Text("OpenCloseFeature.ReincarnationShop")
                                         : Text("AscendMain.FirstLayer", Text("ReincarnationShop.Row1Title"));
-  return (equipment ? Text("AscendMain.Equipment") : QString()) + Text("AscendMain.Stays", shop) +
+  return (equipment ? Text("AscendMain.KeptEquipment") : QString()) + Text("AscendMain.Stays", shop) +
          (CountAfter(offer) >= cardLevelsStayAt ? Text("AscendMain.CardLevels") : QString()) + SwitchedOff();
 }
 
