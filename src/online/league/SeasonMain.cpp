@@ -130,7 +130,8 @@ void SeasonMain::SwitchSaveFile() {
     GM.SVM->WriteNow();
     SwitchSaveFile();
   };
-  GM.SVM->Read(Other()->slot);  // another farm may have been copied there meanwhile
+  // Another farm may have been copied there meanwhile.
+  if (const char* trouble = GM.SVM->Read(Other()->slot).trouble) GM.SVM->Show(Text(trouble), true, 20);
   if (!GM.STS->Decided(*Other(), again)) return;
   if (Other()->FromALaterVersion() || !GM.SVM->readFile(Other()->slot)) return SwitchFailed();
   GM.ST->LoadDataFound();
