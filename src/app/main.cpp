@@ -30,9 +30,11 @@ bool HasGraphicsCard() {
   surface.create();
   QOpenGLContext context;
   if (!context.create() || !context.makeCurrent(&surface)) return false;
-  const QByteArray renderer = reinterpret_cast<const char*>(context.functions()->glGetString(GL_RENDERER));
-  return !renderer.contains("llvmpipe") && !renderer.contains("softpipe") &&
-         !renderer.contains("SwiftShader");
+  const GLubyte* name = context.functions()->glGetString(GL_RENDERER);
+  // Virtual machines write it in capitals.
+  const QByteArray renderer = QByteArray(reinterpret_cast<const char*>(name)).toLower();
+  return !renderer.isEmpty() && !renderer.contains("llvmpipe") && !renderer.contains("softpipe") &&
+         !renderer.contains("swiftshader");
 }
 
 // When the display goes away, as at the end of a desktop session, Qt calls `exit` from within the event loop.
