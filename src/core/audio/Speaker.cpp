@@ -14,12 +14,16 @@
 
 namespace {
 
-constexpr int latencyMilliseconds = 60;
+// With less, PipeWire crackles while other programs are busy.
+constexpr int latencyMilliseconds = 120;
 
 class Stream : public QIODevice {
  public:
-  explicit Stream(Mixer& mixer) : mixer(mixer) { open(ReadOnly); }
+  // Qt's own buffer would delay each sound by up to 85 ms more.
+  explicit Stream(Mixer& mixer) : mixer(mixer) { open(ReadOnly | Unbuffered); }
   bool isSequential() const override { return true; }
+  // Or Qt drains the stream after a gap, and PipeWire may never play on.
+  bool atEnd() const override { return false; }
 
  protected:
   qint64 readData(char* data, qint64 size) override {
