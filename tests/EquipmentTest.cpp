@@ -39,9 +39,6 @@ class EquipmentTest : public testing::Test, protected NewGame {
   void Give(std::initializer_list<ItemData> items) {
     for (const ItemData& item : items) inventory.AddItem(item);
   }
-  void FillBag() {
-    while (inventory.HasRoom()) inventory.AddItem(Made(IT_HAT, 0));
-  }
   // The bag by rarities, "." where it is empty and without its empty end.
   std::string Tiers() const {
     std::string tiers;

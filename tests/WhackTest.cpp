@@ -10,7 +10,6 @@
 #include "ReincarnationShop.h"
 #include "WhackADediradiActivBonus.h"
 #include "WhackAPotatoShop.h"
-#include "Windows.h"
 #include "WreckAPotatoMain.h"
 
 namespace {

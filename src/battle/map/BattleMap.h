@@ -37,10 +37,11 @@ class MapWorld : public Shown {
   ROWS(Areas, MapArea)
   SHOWN(Locked, bool)
   SHOWN(Requirement, QString)
-  bool InSight() const;  // it can be looked at, but is locked until the world before is passed
 
  public:
   MapWorld(int world, Manager& map, GameManager& gm);
+
+  bool InSight() const;  // it can be looked at, but is locked until the world before is passed
 
  private:
   bool Passed(int world) const;

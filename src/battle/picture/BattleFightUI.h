@@ -22,8 +22,8 @@ class BattleFightUI : public Manager {
   SHOWN(PotatoIcon, QString)
   SHOWN(Skulls, QString)
   SHOWN(SkullIcon, QString)
-  SHOWN_MEMBER(InPortal, bool,
-               PD.portalActive)  // where the subclass gains the experience, and seeds are earned
+  // Where the subclass gains the experience, and seeds are earned.
+  SHOWN_MEMBER(InPortal, bool, PD.portalActive)
   SHOWN(AutoArea, bool)
   SHOWN(AutoAreaOwned, bool)
 

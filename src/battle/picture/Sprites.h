@@ -51,8 +51,8 @@ Sheet PaintFarmer(const FarmerLook& look, double size, double scale);
 Sheet PaintPet(const QString& pet, double size, double scale);
 Sheet PaintBars(double scale);
 Sheet PaintShadow(double width, double scale);
-Sheet PaintPicture(const Drawing& drawing, double size, double scale,
-                   QPointF foot);  // foot: parts of the box
+// `foot` is in parts of the box.
+Sheet PaintPicture(const Drawing& drawing, double size, double scale, QPointF foot);
 Sprite PaintNumber(const QString& text, const QColor& colour, double size, double scale);
 
 // The sheets in use. They're painted beside the window's own threads, so that no frame waits for them.

@@ -8,8 +8,7 @@
 #include "LargeNumber.h"
 #include "Text.h"
 
-// A cell of a shop's table: a constant, a rule `[this] { … }`, or a rule of the level `[](double level) { …
-// }`.
+// A cell of a shop's table: a constant, a rule `[this] { … }`, or one of the level `[](double level) { … }`.
 template <class Value>
 class Cell {
  public:

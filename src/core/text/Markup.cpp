@@ -118,10 +118,6 @@ QString Markup::Fill(const QString& text, const QVariantList& values) {
   return ::Fill(text, filling);
 }
 
-QString Markup::Literal(const QString& outside) {
-  return ::Literal(outside);
-}
-
 QString Markup::Wordwise(const QString& name) {
   static const QRegularExpression japaneseName(R"(^(?=.*[ァ-ー])[^\s<]{1,14}$)");
   static const QRegularExpression withinWord(

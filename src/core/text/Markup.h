@@ -21,7 +21,6 @@ class Markup : public QObject {
 
   // As in Text.h: Markup.Fill(qsTrId("TranslationOneTime.LevelUnlock"), [12])
   Q_INVOKABLE static QString Fill(const QString& text, const QVariantList& values);
-  Q_INVOKABLE static QString Literal(const QString& outside);
 
   // For a narrow place: a Japanese name that breaks only where its katakana begin or end, or before their
   // commonest last words ("bonus", "chance", "loadout").

@@ -50,8 +50,8 @@ class EquipmentDrop : public Manager {
   void PassOver(int batches, double each);
   void CountLooks(double items);
 
-  Random
-      rand;  // apart from the hub's dice, which a save restores: loading doesn't bring the same items again
+  // Apart from the hub's dice, which a save restores: loading doesn't bring the same items again.
+  Random rand;
   int finds = 0;
   FoundThing found;
 };

@@ -12,7 +12,6 @@
 #include "PetMain.h"
 #include "PortalShop.h"
 #include "Steps.h"
-#include "Text.h"
 
 using namespace Expedition;
 

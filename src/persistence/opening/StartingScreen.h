@@ -30,7 +30,6 @@ class SaveSlot : public Shown {
   SHOWN(FileSummary, QList<FactRow>)
   SHOWN(CloudSummary, QList<FactRow>)
   SHOWN(Played, bool)
-  SHOWN(InTheCloud, bool)  // the copy that would be loaded
   SHOWN(CanLoad, bool)
   SHOWN(CanStart, bool)
   SHOWN(PrizesWait, bool)  // of a league that is over, for the main farm
@@ -43,6 +42,7 @@ class SaveSlot : public Shown {
 
   // The copy that would be loaded; all 0 if there is none.
   SaveSummary Newest() const;
+  bool InTheCloud() const;  // it is the server's
   // Neither copy follows the other, and the player hasn't chosen yet which farm goes on here.
   bool Undecided() const { return Rivals() && !choice; }
   bool FromALaterVersion() const;

@@ -58,8 +58,6 @@ Item {
             opacity: 0.35
         }
         Row {
-            id: row
-
             anchors.centerIn: parent
             spacing: Theme.gap
 

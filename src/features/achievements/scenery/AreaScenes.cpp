@@ -22,7 +22,7 @@ AreaProp::Test Once(Flag& flag, AreaProp::Test ready = {}) {
 }
 // A step that has something to show every time.
 AreaProp::Test Always(int32_t& flag) {
-  return [&flag] { return bool(flag = 1); };
+  return [&flag] { return bool((flag = 1)); };
 }
 // A step whose long show waits its turn; the flag doesn't.
 template <class Flag>
