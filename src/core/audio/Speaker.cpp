@@ -22,8 +22,9 @@ class Stream : public QIODevice {
   // Qt's own buffer would delay each sound by up to 85 ms more.
   explicit Stream(Mixer& mixer) : mixer(mixer) { open(ReadOnly | Unbuffered); }
   bool isSequential() const override { return true; }
-  // Or Qt drains the stream after a gap, and PipeWire may never play on.
-  bool atEnd() const override { return false; }
+  // There is always more. Told otherwise, new versions of Qt never read any, and old ones drain the stream
+  // after a gap, and PipeWire may never play on.
+  qint64 bytesAvailable() const override { return 1 << 20; }
 
  protected:
   qint64 readData(char* data, qint64 size) override {
