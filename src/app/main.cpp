@@ -62,6 +62,8 @@ int main(int argc, char** argv) {
   // Qt draws on this thread. On one of its own it would notice there that the display has gone, and end the
   // app without a save.
   qputenv("QSG_RENDER_LOOP", "basic");
+  // New versions of Qt would play through PipeWire itself, and crash when the headphones are unplugged.
+  if (!qEnvironmentVariableIsSet("QT_AUDIO_BACKEND")) qputenv("QT_AUDIO_BACKEND", "pulseaudio");
   QGuiApplication app(argc, argv);
   app.setApplicationName("grelwick");
   app.setWindowIcon(Icon());
