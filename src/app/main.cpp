@@ -64,6 +64,9 @@ int main(int argc, char** argv) {
   qputenv("QSG_RENDER_LOOP", "basic");
   // New versions of Qt would play through PipeWire itself, and crash when the headphones are unplugged.
   if (!qEnvironmentVariableIsSet("QT_AUDIO_BACKEND")) qputenv("QT_AUDIO_BACKEND", "pulseaudio");
+  // New versions of Qt end the app at once when a Wayland desktop has gone. Allowed to look for another, they
+  // give up its screens first, and the game is saved then.
+  qputenv("QT_WAYLAND_RECONNECT", "1");
   QGuiApplication app(argc, argv);
   app.setApplicationName("grelwick");
   app.setWindowIcon(Icon());
@@ -89,6 +92,8 @@ int main(int argc, char** argv) {
   });
   // The desktop is about to log out.
   QObject::connect(&app, &QGuiApplication::commitDataRequest, gm.EXM, &ExitMain::SaveBeforeExit);
+  // Or it has gone, or only a monitor.
+  QObject::connect(&app, &QGuiApplication::screenRemoved, gm.SVM, &SaveManager::SaveBeforeLeaving);
   QObject::connect(gm.EXM, &ExitMain::ExitGame, &app, [] { QCoreApplication::exit(); });
   const QuitSignals quitSignals([&] {
     const bool saved = gm.EXM->SaveBeforeExit();
