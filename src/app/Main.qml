@@ -13,10 +13,11 @@ Window {
         sizeWaits = visibility === Window.FullScreen || visibility === Window.Minimized;
         if (chosen < 0 || visibility !== Window.Windowed)
             return;
-        // Not every desktop mends a window that is larger than its place. Panels are told for all screens together.
+        // Not every desktop mends a window that is larger than its place. Panels are told for all screens together, and
+        // on Wayland not at all, but there is a title bar at least.
         const freeWidth = Math.min(Screen.width, Screen.desktopAvailableWidth);
         const freeHeight = Math.min(Screen.height, Screen.desktopAvailableHeight);
-        const fits = ([w, h], place) => place >= chosen && w <= freeWidth && h <= freeHeight;
+        const fits = ([w, h], place) => place >= chosen && w <= freeWidth && h < freeHeight;
         [width, height] = sizes.find(fits) ?? sizes[3];
     }
 
