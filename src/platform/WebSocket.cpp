@@ -44,7 +44,7 @@ void WebSocket::End(Event event) {
 }
 
 bool WebSocket::IsOpen() const {
-  return !ended && socket->state() == QAbstractSocket::ConnectedState;
+  return !closing && !ended && socket->state() == QAbstractSocket::ConnectedState;
 }
 
 bool WebSocket::IsSecure() const {
@@ -58,5 +58,7 @@ void WebSocket::Send(const QByteArray& bytes) {
 }
 
 void WebSocket::Close() {
-  if (IsOpen()) socket->close();
+  if (!IsOpen()) return;
+  closing = true;  // new versions of Qt stay connected until the server has answered
+  socket->close();
 }

@@ -38,5 +38,5 @@ class WebSocket {
 
   std::unique_ptr<QWebSocket> socket;
   std::vector<Event> events;
-  bool ended = false;
+  bool closing = false, ended = false;
 };
