@@ -42,7 +42,7 @@ double MillisecondsOf(const auto& work) {
 
 int Megabytes(const char* row = "VmRSS:") {
   QFile status("/proc/self/status");
-  status.open(QIODevice::ReadOnly);
+  if (!status.open(QIODevice::ReadOnly)) return 0;
   return QString(status.readAll()).section(row, 1).simplified().section(' ', 0, 0).toInt() / 1024;
 }
 

@@ -11,8 +11,7 @@
 QJsonValue SettingValue(const QString& path) {
   static const QJsonObject settings = [] {
     QFile file(":/settings.json");
-    file.open(QIODevice::ReadOnly);
-    const QByteArray text = file.readAll();
+    const QByteArray text = file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
     QJsonParseError error;
     const QJsonDocument document = QJsonDocument::fromJson(text, &error);
     // Without them there would be no server, and every season would be over.

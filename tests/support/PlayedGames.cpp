@@ -19,9 +19,8 @@ QString FileOf(Age age) {
 
 void LoadPlayedRecord(GameManager& GM, Age age) {
   Q_INIT_RESOURCE(saves);
-  QFile file(":/tests/saves/" + FileOf(age));
-  file.open(QIODevice::ReadOnly);
-  GM.ReplaceRecord(FromText(Unpack(file.readAll()).value()).value(), [&] { ChangeOnNewBuild(GM); });
+  const QByteArray save = ReadFile(":/tests/saves/" + FileOf(age)).value();
+  GM.ReplaceRecord(FromText(Unpack(save).value()).value(), [&] { ChangeOnNewBuild(GM); });
 }
 
 void ResumeGame(GameManager& GM, Age age) {

@@ -357,7 +357,7 @@ std::map<QString, Tune> ReadTunes() {
   std::map<QString, Tune> tunes;
   for (const QFileInfo& entry : QDir(QStringLiteral(":/sound")).entryInfoList({QStringLiteral("*.score")})) {
     QFile file(entry.filePath());
-    file.open(QIODevice::ReadOnly);
+    if (!file.open(QIODevice::ReadOnly)) continue;
     QString name;
     Score score;
     const auto finish = [&] {
