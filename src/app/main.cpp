@@ -38,7 +38,8 @@ bool HasGraphicsCard() {
 }
 
 // When the display goes away, as at the end of a desktop session, Qt calls `exit` from within the event loop.
-// That destroys a thread's objects first, while all that a save needs is still there.
+// That destroys a thread's objects first, while all that a save needs is still there. New versions of Qt only
+// end the loop when an X11 display has gone.
 int RunEventLoop(GameManager& gm) {
   static GameManager* running;
   thread_local const QScopeGuard atExit([] {
@@ -47,6 +48,7 @@ int RunEventLoop(GameManager& gm) {
   running = &gm;
   const int status = QGuiApplication::exec();
   running = nullptr;
+  if (status != 0) gm.SVM->SaveBeforeLeaving();
   return status;
 }
 
