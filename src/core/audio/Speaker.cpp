@@ -8,6 +8,7 @@
 #include <algorithm>
 #include <array>
 #include <memory>
+#include <utility>
 
 #include "Instrument.h"
 #include "Mixer.h"
@@ -16,6 +17,9 @@ namespace {
 
 // With less, PipeWire crackles while other programs are busy.
 constexpr int latencyMilliseconds = 120;
+
+// Until Qt has found a lost server and its devices again.
+constexpr int restMilliseconds = 4000;
 
 class Stream : public QIODevice {
  public:
@@ -57,17 +61,18 @@ bool Speaker::Stop() {
   return wait(3000);
 }
 
-// Qt looks for the sound server when it is first asked, and once more in this thread after a loss. If there
-// is none then, it never does again; so the thread rests until there is one, or a minute if it may be
-// elsewhere.
-void Speaker::AwaitServer() {
+// Qt looks for the sound server when it is first asked, and once more in this thread, 3 seconds after a loss.
+// If there is none then, it never does again, and new versions abort at the next sink; so the thread rests
+// until there is one, or a minute if it may be elsewhere.
+bool Speaker::AwaitServer(QLocalSocket& server) {
   const QString folder = qEnvironmentVariable("XDG_RUNTIME_DIR");
-  if (folder.isEmpty() || qEnvironmentVariableIsSet("PULSE_SERVER")) return;
-  for (int seconds = 0; seconds < 60; ++seconds) {
-    QLocalSocket server;
+  if (folder.isEmpty() || qEnvironmentVariableIsSet("PULSE_SERVER")) return false;
+  for (int seconds = 0; serverFound || seconds < 60; ++seconds) {
     server.connectToServer(folder + "/pulse/native");
-    if (server.waitForConnected(1000) || closing.tryAcquire(1, 1000)) return;
+    if (server.waitForConnected(1000)) return serverFound = true;
+    if (closing.tryAcquire(1, 1000)) break;
   }
+  return false;
 }
 
 void Speaker::run() {
@@ -77,28 +82,39 @@ void Speaker::run() {
   format.setSampleFormat(QAudioFormat::Int16);
   Stream stream(mixer);
 
-  QTimer lookout;
-  lookout.setInterval(2000);
+  QLocalSocket server;
   std::unique_ptr<QAudioSink> sink;
+  qint64 played = 0;
+  QTimer lookout;  // the last, for nothing may call when the others go
   const auto seeToSink = [&] {
-    if (sink && sink->state() != QAudio::StoppedState) return;
-    AwaitServer();
     if (sink) {
-      // One that has lost its server doesn't recover. Qt still names the devices of then, and hears of the
-      // new ones before the next look.
+      // One that has lost its server doesn't recover. New versions of Qt still call it active, but it plays
+      // no more.
+      const bool stopped = sink->state() == QAudio::StoppedState;
+      const qint64 before = std::exchange(played, sink->processedUSecs());
+      if (!stopped && played != before) return;
+      if (!AwaitServer(server) && !stopped) return;
       sink.reset();
-      return lookout.start();
+      return lookout.start(restMilliseconds);
     }
+    lookout.start(1000);  // sees a loss before Qt looks
     const QAudioDevice device = QMediaDevices::defaultAudioOutput();
     if (device.isNull()) return;
     mixer.Stop(Mixer::Sounds);  // nobody has heard them in time
     sink = std::make_unique<QAudioSink>(device, format);
     sink->setBufferSize(format.bytesForDuration(1000 * latencyMilliseconds));
     sink->start(&stream);
+    server.abort();
   };
+  // It can be lost again before there is a new sink.
+  connect(&server, &QLocalSocket::disconnected, &lookout, [&] {
+    if (sink) return;
+    AwaitServer(server);
+    lookout.start(restMilliseconds);
+  });
+  AwaitServer(server);
   seeToSink();
   lookout.callOnTimeout(seeToSink);
-  lookout.start();
   // A phone in the pocket is silent.
   connect(qGuiApp, &QGuiApplication::applicationStateChanged, &lookout, [&](Qt::ApplicationState state) {
     const bool silent = state <= Qt::ApplicationHidden;

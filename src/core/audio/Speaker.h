@@ -5,6 +5,7 @@
 #include <QThread>
 
 class Mixer;
+class QLocalSocket;
 
 // Lets the device play what the mixer gives, on a thread of its own, so that a slow frame is never heard.
 // The device, or its server, may come later or be lost for a while.
@@ -20,8 +21,9 @@ class Speaker : public QThread {
   void run() override;
 
  private:
-  void AwaitServer();
+  bool AwaitServer(QLocalSocket& server);
 
   Mixer& mixer;
   QSemaphore closing;
+  bool serverFound = false;
 };
