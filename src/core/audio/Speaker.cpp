@@ -63,7 +63,7 @@ bool Speaker::Stop() {
 
 // Qt looks for the sound server when it is first asked, and once more in this thread, 3 seconds after a loss.
 // If there is none then, it never does again, and new versions abort at the next sink; so the thread rests
-// until there is one, or a minute if it may be elsewhere.
+// until there is one, or a minute if it may be elsewhere. False then, and when the game ends.
 bool Speaker::AwaitServer(QLocalSocket& server) {
   const QString folder = qEnvironmentVariable("XDG_RUNTIME_DIR");
   if (folder.isEmpty() || qEnvironmentVariableIsSet("PULSE_SERVER")) return false;
@@ -85,30 +85,38 @@ void Speaker::run() {
   QLocalSocket server;
   std::unique_ptr<QAudioSink> sink;
   qint64 played = 0;
-  QTimer lookout;  // the last, for nothing may call when the others go
+  bool lost = true;  // there is no sink, or it seems to have lost its server
+  QTimer lookout;    // declared last, for it ends first: nothing calls when the others have gone
   const auto seeToSink = [&] {
+    lookout.start(1000);  // sees a loss before Qt looks
     if (sink) {
-      // One that has lost its server doesn't recover. New versions of Qt still call it active, but it plays
-      // no more.
+      // One that has lost its server never plays on, though new versions of Qt call it active. One that was
+      // only held up does so within the rest.
       const bool stopped = sink->state() == QAudio::StoppedState;
       const qint64 before = std::exchange(played, sink->processedUSecs());
-      if (!stopped && played != before) return;
-      if (!AwaitServer(server) && !stopped) return;
+      if (!stopped && played != before) {
+        lost = false;
+        return server.abort();
+      }
+      if (!lost) {
+        lost = AwaitServer(server) || stopped;
+        if (lost) lookout.start(restMilliseconds);
+        return;
+      }
       sink.reset();
-      return lookout.start(restMilliseconds);
     }
-    lookout.start(1000);  // sees a loss before Qt looks
     const QAudioDevice device = QMediaDevices::defaultAudioOutput();
     if (device.isNull()) return;
     mixer.Stop(Mixer::Sounds);  // nobody has heard them in time
     sink = std::make_unique<QAudioSink>(device, format);
     sink->setBufferSize(format.bytesForDuration(1000 * latencyMilliseconds));
     sink->start(&stream);
+    lost = false;
     server.abort();
   };
-  // It can be lost again before there is a new sink.
+  // The server can go again within the rest.
   connect(&server, &QLocalSocket::disconnected, &lookout, [&] {
-    if (sink) return;
+    if (!lost) return;
     AwaitServer(server);
     lookout.start(restMilliseconds);
   });
