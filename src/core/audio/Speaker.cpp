@@ -126,7 +126,8 @@ void Speaker::run() {
   // A phone in the pocket is silent.
   connect(qGuiApp, &QGuiApplication::applicationStateChanged, &lookout, [&](Qt::ApplicationState state) {
     const bool silent = state <= Qt::ApplicationHidden;
-    silent ? lookout.stop() : lookout.start();
+    if (silent) lookout.stop();
+    if (!silent && !lookout.isActive()) lookout.start();  // a change of windows puts no look off
     if (sink) silent ? sink->suspend() : sink->resume();
   });
   exec();
