@@ -383,6 +383,10 @@ TEST_F(FarmTest, TheTutorialLeadsFromTheFirstSeedToTheAssemblyLines) {
   play.Wait(1.1);
   follow({"lab", "assembly"});
 
+  std::fill(PD.FirstTimeFarming.begin() + FarmTutorial::OpenShop, PD.FirstTimeFarming.end(), 0);
+  follow({"shop"});
+  EXPECT_EQ(farm.guide->Arrow(), FarmTutorial::OpenLab) << "he has the free sprinkler";
+
   farm.guide->ResetTutorial();
   EXPECT_EQ(farm.guide->Arrow(), FarmTutorial::ChoosePlant) << "the new run shows no trace yet";
   Sow(1);

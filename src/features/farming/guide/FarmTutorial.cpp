@@ -101,6 +101,9 @@ bool FarmTutorial::ToolsKnown() const {
 
 void FarmTutorial::RefreshFirstTimeArrow() {
   guiding = true;
+  // Only the first automatic plot is free. Who has it would have to pay for another before he could sow.
+  if (IsDone(OpenShop) && PD.FarmingShopAutoPlotBought > 0)
+    for (const Step step : {OpenFriesPage, ChooseAutoPlot, BuyAutoPlot}) PD.FirstTimeFarming[step] = 1;
   if (PointsAt(ReadPrestige)) farm.prestigePopup = true;
   const bool needsTile = PointsAt(ChooseAutoPlot) || PointsAt(BuyAutoPlot);
   if ((needsTile || PointsAt(OpenFriesPage)) && farm.page != FarmingMain::ShopPage) {
