@@ -393,6 +393,13 @@ TEST_F(FarmTest, TheTutorialLeadsFromTheFirstSeedToTheAssemblyLines) {
   PD.PlantCollection[0].TotalCreated = 1;
   farm.guide->ResetTutorial();
   EXPECT_EQ(farm.guide->Arrow(), FarmTutorial::OpenPrestige);
+
+  // A new game over one that was left on the way to the free sprinkler.
+  std::fill_n(PD.FirstTimeFarming.begin(), FarmTutorial::OpenFriesPage, 1);
+  PD.FriesUnlocked = PD.FarmingShopAutoPlotBought = 0;
+  PD.HealthyPotatoTotal = 0;
+  farm.Opened();
+  EXPECT_EQ(farm.page, FarmingMain::FieldPage) << "he can sow";
 }
 
 }  // namespace

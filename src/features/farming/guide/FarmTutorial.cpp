@@ -64,7 +64,8 @@ bool FarmTutorial::PointsAt(int step) const {
     case OpenAssembly:
       return isNext && PD.ProteinUnlocked;
     default:
-      return guiding && isNext;
+      // A new game keeps the steps, but locks the fries again.
+      return guiding && isNext && (step < OpenPrestige || PD.FriesUnlocked);
   }
 }
 
