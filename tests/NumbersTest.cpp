@@ -8,10 +8,6 @@
 #include "LargeNumber.h"
 #include "Typed.h"
 
-void PrintTo(const LargeNumber& number, std::ostream* out) {
-  *out << testing::PrintToString(number.mantissa) << "e" << number.exponent;
-}
-
 namespace {
 
 constexpr double infinity = std::numeric_limits<double>::infinity();
