@@ -176,13 +176,17 @@ TEST_F(SecretsTest, ThePlanetTakesOneRocketAnExplosionOnceTheLanderIsBoarded) {
 
 TEST_F(SecretsTest, TheSceneryAnswersARealHandAndShowsTheRecord) {
   Playtest play(GM);
-  const auto arrive = [&] {
-    for (int second = 0; second < 3; ++second) {
+  // The scenery is painted beside the game, which may take its time, and then comes softly.
+  const auto arriveAt = [&](const char* thing) {
+    const auto look = [&] {
       play.Picture();
       play.Wait(1);
-    }
+      return play.Shows(thing);
+    };
+    ASSERT_TRUE(QTest::qWaitFor(look, 20'000)) << thing;
+    play.Wait(1);
   };
-  arrive();
+  arriveAt("nugget");
   play.Click("nugget");
   play.Wait(1);
   EXPECT_EQ(PD.ACUTotalToken, 3);
@@ -190,15 +194,14 @@ TEST_F(SecretsTest, TheSceneryAnswersARealHandAndShowsTheRecord) {
   EXPECT_FALSE(play.Shows("nugget"));
 
   PD.AreaSelected = 26;
-  arrive();
+  arriveAt("mesa");
   play.Hold(QPoint(960, 380), 2);
   play.Wait(1);
   EXPECT_TRUE(PD.ACUDidIJustMovedIt);
   EXPECT_GT(PD.ACUW3A8MoutainValue, 0) << "it sinks only while it is pressed";
 
   GM.NGS->Step1();
-  arrive();
-  EXPECT_TRUE(play.Shows("nugget"));
+  arriveAt("nugget");
 }
 
 }  // namespace
