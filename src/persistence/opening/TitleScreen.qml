@@ -37,6 +37,7 @@ Item {
             text: Game.STS.EventNotice
         }
         AnniversaryNotice {
+            visible: Game.STS.EventActive && Game.OCF.Link("chat")
             text: qsTrId("StartingScreen.AnniversaryEvent2")
         }
     }
