@@ -8,6 +8,7 @@
 
 #include "CloudSaves.h"
 #include "ExitMain.h"
+#include "Logged.h"
 #include "NotificationManager.h"
 #include "SaveFile.h"
 #include "SaveManager.h"
@@ -462,6 +463,32 @@ TEST_F(ControlsTest, TaggedWordsShrinkToFit) {
   item->setProperty("tagged", "<b>Few</b>");
   Wait(20);
   EXPECT_EQ(Int("shrunk"), 0);
+}
+
+// A row within another, in a file with bound components, lives on for a moment when that one goes.
+TEST_F(ControlsTest, WordsThatAreTakenAwayShrinkNoMore) {
+  Show(R"(pragma ComponentBehavior: Bound
+  Item {
+    id: shelf
+    property bool closed: true
+    Repeater {
+      model: shelf.closed ? 1 : 0
+      Item {
+        Repeater {
+          model: 1
+          Words {
+            width: 20; height: 20
+            tagged: shelf.closed ? "" : "<b>Open</b>"
+            onFittingChanged: console.warn("It shrinks")
+          }
+        }
+      }
+    }
+  })");
+  const Logged log;
+  item->setProperty("closed", false);
+  Wait(20);
+  EXPECT_EQ(log.Text(), "");
 }
 
 TEST_F(ControlsTest, AJapaneseNameBreaksOnlyIfItCannotShrinkToOneLine) {

@@ -16,6 +16,10 @@ Text {
     readonly property bool unbroken: text.length <= 12 && /^\S*[\u3040-\u9fff]\S*$/.test(text) && fontSizeMode !== Text.FixedSize && text.length * minimumPixelSize <= width
 
     function fit() {
+        // The text may have been taken away since. The engine clears away what its bindings need then, and Qt crashes if
+        // one of them still changes.
+        if (!Window.window)
+            return;
         fitting = true;
         shrunk = 0;
         while (font.pixelSize - shrunk > minimumPixelSize && (contentWidth > width + 1 || contentHeight > height + 1))
